@@ -1,0 +1,131 @@
+import type { Business, Records } from '../business/business.ts'
+import type { Staff } from '../business/staff.ts'
+import type { Method } from '../http/endpoints.ts'
+
+/**
+ * A kind of document: its list with status tabs and counts, its detail, the toggles that lock and approve it, its
+ * pictures, and how it is saved. The tenant's endpoints follow from it; leave out what a kind doesn't have.
+ *
+ * A row is the master as the server spells it. Arrays in it are its lines: the list leaves them out, and the detail
+ * answers them beside the master under their own names.
+ */
+export interface DocumentKind<T extends object> {
+  /** What messages call it. */
+  title: string
+  /** The field that holds its number. */
+  key: keyof T & string
+  /** Newest first. */
+  rows: Records<T>
+  /** What is worked out afresh whenever a document is shown. */
+  derives?: (row: T, business: Business) => object
+  list?: List<T>
+  detail?: Detail<T>
+  toggles?: Toggle<T>[]
+  pictures?: Pictures<T>
+  saves?: Saves<T>
+}
+
+export interface List<T> {
+  path: string
+  /** POST when left out. */
+  methods?: Method[]
+  /** The parameters of search text, page number and page size: strQuery, pageIndex and pageSize when left out. */
+  names?: [search: string, page: string, size: string]
+  /** The fields that the search text is looked for in. */
+  searches: (keyof T & string)[]
+  /** What each further parameter lets through: a rule for each of its values, as tabs have, or one for all. */
+  filters?: Record<string, Record<string, (row: T) => boolean> | ((row: T, value: string, me: Staff) => boolean)>
+  /** Counts beside the rows: as many as the list would have if these parameters were set so. */
+  counts?: Record<string, Record<string, string>>
+}
+
+export interface Detail<T> {
+  path: string
+  /** GET when left out. */
+  methods?: Method[]
+  /** The parameter that carries the number, and others that the app sends. */
+  by: string
+  sends?: string[]
+  /** Where the master stands in the reply: "list" when left out. */
+  masterAt?: string
+  /** What the reply holds beside the master and its lines. */
+  beside?: (row: T, business: Business) => Record<string, unknown[]>
+}
+
+export interface Toggle<T> {
+  flag: keyof T & string
+  /** What setting it is called in messages, such as 锁定. */
+  name: string
+  /** The parameter that carries the number, and others that the app sends. */
+  by: string
+  sends?: string[]
+  does: string
+  /** The same path as `does` where one endpoint turns the flag over; none where it can't be taken back. */
+  undoes?: string
+  /** The flag that must be set before this one, and that stays set as long as this one is. */
+  after?: keyof T & string
+  /** Rights that the server insists on by itself. */
+  right?: string
+  undoRight?: string
+  /** Why the server refuses to set it on this document, if it does. */
+  refuses?: (row: T, business: Business) => string | undefined
+}
+
+/** Fields that hold picture addresses, by the number that the app gives a picture. */
+type Slots<T> = Record<number, keyof T & string>
+
+export interface Pictures<T> {
+  /** The picture that /upfileload/UploadBillImg stores. */
+  bill?: keyof T & string
+  /** Those that /upfileload/UploadImgbyImageNamePathName stores under a folder's name. */
+  folder?: { name: string; slots: Slots<T> }
+  /** Those that are uploaded first and then recorded with a request of their own. Kinds may share its path. */
+  record?: { path: string; by: string; slots: Slots<T> }
+}
+
+export interface Saves<T> {
+  /** A new document with its number and all else that the server fills in. No save may name a field that it lacks. */
+  fresh: (business: Business, me: Staff) => T
+  /** The same for a line; without it lines are taken as they come. */
+  freshLine?: object
+  add?: Save<T>
+  edit?: Save<T>
+  delete?: { path: string; by: string }
+  /** Sets what follows from the saved fields: names of codes, sums of lines. */
+  completes?: (row: T, business: Business) => void
+}
+
+export interface Save<T> {
+  path: string
+  /** The parameter that carries the master as JSON text: "strName", or "strName[]" where it is an array of one. */
+  master: string
+  /** The parameters that carry lines, and the arrays of the row that they fill. */
+  lines?: Record<string, keyof T & string>
+  sends?: string[]
+  /** `data` of the reply. */
+  answers?: (row: T) => unknown
+}
+
+/** Status tabs of most finance documents. */
+export const financeTabs = {
+  all: () => true,
+  unlock: (row: { ifApprove: boolean }) => !row.ifApprove,
+  lock: (row: { ifApprove: boolean }) => row.ifApprove,
+  unfacc: (row: { fAcc: boolean }) => !row.fAcc,
+  facc: (row: { fAcc: boolean }) => row.fAcc,
+}
+
+/** Status tabs of most stock documents; some spell `unfacc`. */
+export const stockTabs = {
+  all: () => true,
+  unLock: (row: { ifapprove: boolean }) => !row.ifapprove,
+  Lock: (row: { ifapprove: boolean }) => row.ifapprove,
+  unFacc: (row: { facc: boolean }) => !row.facc,
+  facc: (row: { facc: boolean }) => row.facc,
+}
+
+/** Lets through the rows whose field has the value asked for, and all rows when nothing or "all" is asked for. */
+export const having =
+  <K extends string>(field: K) =>
+  (row: Record<K, string>, value: string) =>
+    value === '' || value === 'all' || row[field] === value

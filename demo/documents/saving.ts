@@ -1,0 +1,127 @@
+import type { Business } from '../business/business.ts'
+import { dayCode } from '../business/calendar.ts'
+import type { Staff } from '../business/staff.ts'
+import { type Endpoint, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import type { DocumentKind, Save } from './kind.ts'
+import { find, numberOf, unknownNumber } from './reading.ts'
+
+type Row = Record<string, unknown>
+
+/** The next number of today: SR2606180007 follows SR2606180006. */
+export function nextNumber(business: Business, numbers: string[], prefix: string): string {
+  const today = prefix + dayCode(business.now())
+  const last = numbers.filter((one) => one.startsWith(today)).map((one) => Number(one.slice(today.length)))
+  return today + String(Math.max(0, ...last) + 1).padStart(4, '0')
+}
+
+/** The endpoints that add, edit and delete documents. One that is locked or approved is changed no more. */
+export function savingEndpoints<T extends object>(kind: DocumentKind<T>, business: Business): Endpoint[] {
+  const { add, edit, delete: remove, fresh } = kind.saves ?? {}
+  const rows = () => business.all(kind.rows)
+
+  /** The document with this number, unless it is settled: then why it isn't to be had. */
+  const open = (number: string, doing: string) => {
+    const row = find(kind, business, number)
+    const settled = row && kind.toggles?.find((toggle) => row[toggle.flag])
+    if (!row) return unknownNumber(kind.title, number)
+    return settled ? refused(`${kind.title}[${number}]已经${settled.name}，不能${doing}！`) : { row }
+  }
+
+  return [
+    ...(add && fresh
+      ? [
+          post(add.path, parametersOf(add), (fields, me) => {
+            const row = fresh(business, me)
+            write(kind, add, row, fields, business, me)
+            rows().unshift(row)
+            return ok(add.answers?.(row), `${kind.title}[${numberOf(kind, row)}]添加成功！`)
+          }),
+        ]
+      : []),
+    ...(edit
+      ? [
+          post(edit.path, parametersOf(edit), (fields, me) => {
+            const number = String(masterIn(fields, edit)[kind.key])
+            const found = open(number, '修改')
+            if (!('row' in found)) return found
+            write(kind, edit, found.row, fields, business, me)
+            return ok(edit.answers?.(found.row), `${kind.title}[${number}]修改成功！`)
+          }),
+        ]
+      : []),
+    ...(remove
+      ? [
+          post(remove.path, [remove.by], (fields) => {
+            const number = fields[remove.by] ?? ''
+            const found = open(number, '删除')
+            if (!('row' in found)) return found
+            rows().splice(rows().indexOf(found.row), 1)
+            return ok(null, `${kind.title}[${number}]删除成功！`)
+          }),
+        ]
+      : []),
+  ]
+}
+
+const parametersOf = <T>({ master, lines, sends }: Save<T>) => [
+  master.replace('[]', ''),
+  ...Object.keys(lines ?? {}),
+  ...(sends ?? []),
+]
+
+function write<T extends object>(
+  { key, saves }: DocumentKind<T>,
+  save: Save<T>,
+  row: T,
+  fields: Record<string, string>,
+  business: Business,
+  me: Staff,
+) {
+  const known = saves?.fresh(business, me) as Row
+  const master = typedLike(known, masterIn(fields, save))
+  // The server keeps its own numbers, dates and names where the app sends nothing for them.
+  const given = Object.entries(master).filter(([name, value]) => name !== key && !(isEmpty(value) && known[name]))
+  Object.assign(row, Object.fromEntries(given))
+  for (const [parameter, array] of Object.entries(save.lines ?? {})) {
+    const lines = arrayIn(fields, parameter)
+    Object.assign(row, {
+      [array]: saves?.freshLine ? lines.map((line) => typedLike(saves.freshLine as Row, line)) : lines,
+    })
+  }
+  saves?.completes?.(row, business)
+}
+
+const isEmpty = (value: unknown) => value === '' || value === null
+
+/** A record with the types that its fields have on the server, which takes numbers as text as well. */
+function typedLike(known: Row, record: Row): Row {
+  const typed = Object.entries(record).map(([name, value]) => {
+    if (!(name in known)) throw new Misuse(`there is no field "${name}"`)
+    if (typeof known[name] !== 'number' || typeof value === 'number') return [name, value]
+    const number = Number(value ?? 0)
+    if (Number.isNaN(number)) throw new Misuse(`the field "${name}" takes a number, not "${value}"`)
+    return [name, number]
+  })
+  return Object.fromEntries(typed)
+}
+
+function masterIn<T>(fields: Record<string, string>, { master }: Save<T>): Row {
+  if (master.endsWith('[]')) return arrayIn(fields, master.slice(0, -2))[0] ?? {}
+  const value = jsonIn(fields, master)
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) throw new Misuse(`${master} is no record`)
+  return value as Row
+}
+
+function arrayIn(fields: Record<string, string>, name: string): Row[] {
+  const value = jsonIn(fields, name)
+  if (!Array.isArray(value)) throw new Misuse(`${name} is no array`)
+  return value
+}
+
+function jsonIn(fields: Record<string, string>, name: string): unknown {
+  try {
+    return JSON.parse(fields[name] ?? '')
+  } catch {
+    throw new Misuse(`${name} is no JSON text`)
+  }
+}

@@ -1,0 +1,16 @@
+import type { Business, Picture } from './business/business.ts'
+import { products } from './business/products.ts'
+
+/** The pictures in `photos` as data addresses, so that they travel inside the bundle. */
+const files = import.meta.glob<string>('./photos/*.jpg', { query: '?inline', import: 'default', eager: true })
+
+function photo(name: string): Picture | undefined {
+  const data = files[`./photos/${name}.jpg`]
+  return data ? { type: 'image/jpeg', content: Buffer.from(data.slice(data.indexOf(',') + 1), 'base64') } : undefined
+}
+
+/** A picture of the tenant's photo folder: a product's by its code, and Handler for a missing one. */
+export function photoNamed({ all, photos }: Business, name: string): Picture | undefined {
+  const product = all(products).find((one) => one.fPic === name)
+  return photos.get(name) ?? photo(product?.photo ?? name)
+}

@@ -1,0 +1,69 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { Business } from '../business/business.ts'
+import { dayText, period } from '../business/calendar.ts'
+import { type Order, orders, orderTotal, paidFor, type Receipt, receipts } from '../business/orders.ts'
+import { type Staff, staff } from '../business/staff.ts'
+import { homeEndpoints } from './home.ts'
+
+const today = new Date(2026, 5, 18, 9, 41)
+
+function open() {
+  const business = new Business(today)
+  const endpoints = homeEndpoints(business)
+  const me = business.all(staff).find((member) => member.UserID === 'NS002') as Staff
+  const answer = (path: string, fields: Record<string, string>) =>
+    // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
+    endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, []).data as any
+  return { business, answer }
+}
+
+test('an order of today is in the totals, the ranking and the progress of its day', () => {
+  const { business, answer } = open()
+  const day = { dtdtype: '1', pageIndex: '0', OrderStatus: 'all' }
+  const plan = { DtdType: '1', pageIndex: '0', OrderStatus: 'all' }
+  const [before] = answer('/order/GetOrderCollectList', day)
+  const written = business.all(orders)
+  const sample = written[0] as Order
+  const item = sample.item.slice(0, 1).map((line) => ({ ...line, famount: 1_000_000 }))
+  written.push({ ...sample, SO: 'XS1', JobNum: 'NS002', ComCode: 'NS01', IfApprove: false, item })
+
+  const [after] = answer('/order/GetOrderCollectList', day)
+  expect(after.SumOrderAmount).toBe(before.SumOrderAmount + 1_000_000)
+  expect(after.BillCount).toBe(before.BillCount + 1)
+  const [locked] = answer('/order/GetOrderCollectList', { ...day, OrderStatus: 'locked' })
+  expect(locked.SumOrderAmount).toBeLessThan(1_000_000)
+
+  const ranking = answer('/Query/GetIndexjobNameRanking', { DTimeS: dayText(today), DTimeE: dayText(today) })
+  expect(ranking.list1[0]).toMatchObject({ StaffName: '周启明' })
+  expect(answer('/SalePlan/GetSalePlanCollectList', plan)[0]).toMatchObject({ fsalerankingNum: '第 1 名' })
+})
+
+test('an order counts as unpaid until its receipts cover it', () => {
+  const { business, answer } = open()
+  const due = () => answer('/Order/GetNoAllPayedSONeedSend', {})[0].fthisWeek
+  const week = period(today, '2', 0)
+  const order = business
+    .all(orders)
+    .find((one) => one.Stime >= week.start && one.Stime < `${week.end}T24` && !one.FOver)
+  const before = due()
+  const [receipt] = business.all(receipts)
+  const { SO } = order as Order
+  const PayAmount = orderTotal(order as Order) - paidFor(business, SO)
+  business.all(receipts).push({ ...(receipt as Receipt), SO, PayAmount })
+  expect(due()).toBe(before - 1)
+})
+
+test.each([
+  ['1', 0, '2026-06-18', '2026-06-18'],
+  ['2', 0, '2026-06-15', '2026-06-21'],
+  ['2', -3, '2026-05-25', '2026-05-31'],
+  ['3', -6, '2025-12-01', '2025-12-31'],
+  ['4', -1, '2025-01-01', '2025-12-31'],
+])('period %s with index %i goes from %s to %s', (kind, index, start, end) => {
+  expect(period(today, kind, index)).toEqual({ start, end })
+})
+
+test('two businesses that open on one day have the same records', () => {
+  expect(open().business.all(receipts)).toEqual(open().business.all(receipts))
+})

@@ -1,0 +1,44 @@
+import type { Business } from '../business/business.ts'
+import { notices } from '../business/office.ts'
+import { faultOfRight, holds, rightsOfTab } from '../business/rights.ts'
+import { stores } from '../business/stores.ts'
+import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import { pendingApprovals } from './approvals.ts'
+
+/** Who is signed in, what they may do, and what waits for them. */
+export function userEndpoints(business: Business): Endpoint[] {
+  return [
+    post('/user/getuserinfo', [], (_, me) => {
+      const { role, phone, password, ...user } = me
+      return ok([user])
+    }),
+    post('/User/GetAPPAuthList', ['strtype', 'strUserID'], ({ strtype, strUserID }, me) => {
+      const held = rightsOfTab(me, strtype)
+      if (!held) throw new Misuse(`there is no tab "${strtype}"`)
+      if (strUserID !== me.UserID) throw new Misuse(`strUserID is "${strUserID}", but ${me.UserID} asks`)
+      return ok(held.map((AuthorID) => ({ AuthorID })))
+    }),
+    getOrPost('/author/checkauthor', ['authorid', 'objform'], ({ authorid, objform }, me) => {
+      const fault = faultOfRight(authorid, objform)
+      if (fault) throw new Misuse(fault)
+      return ok(holds(me, authorid))
+    }),
+    post('/user/GetUnhandleList', [], (_, me) => {
+      const unread = business.all(notices).filter((notice) => notice.JobNum === me.UserID && !notice.readed)
+      const waiting = holds(me, 'M04I00') ? pendingApprovals(business).filter((entry) => !entry.IsAudited) : []
+      return ok({ UnProcesslist: [{ strUnhandle: unread.length }, { strUnhandle: waiting.length }] })
+    }),
+    post('/query/GetBranchFaceList', ['comcode', 'FacedateTime', 'FaceType'], ({ comcode, FacedateTime }) => {
+      const store = business.all(stores).find((one) => one.ComCode === comcode)
+      if (!store) throw new Misuse(`there is no store "${comcode}"`)
+      if (!/^\d{4}-\d{1,2}-\d{1,2}$/.test(FacedateTime)) throw new Misuse(`FacedateTime is "${FacedateTime}"`)
+      return store.camera ? ok([]) : refused('尚未开启人脸识别,请联系客服了解详情')
+    }),
+    /** Phones without a home button: iPhone X and those since iPhone 11, by name or by model number. */
+    post('/Query/GetjudgeiPhoneModelHomeBar', ['strPhoneModel'], ({ strPhoneModel }) =>
+      /iPhone ?(X|1[1-9])/i.test(strPhoneModel) ? ok() : refused('该机型没有底部横条'),
+    ),
+    anyone.get('/UpdateVersion/UpdateZwAPI', [], () => ok(null, '已是最新版本')),
+    post('/UpdateVersion/UpdateDBVersion', [], () => ok(null, '已是最新版本')),
+  ]
+}

@@ -1,0 +1,17 @@
+import '@/kit/look/tokens.css'
+import '@/kit/look/base.css'
+import { createApp } from 'vue'
+import { listenToBack } from '@/host/back'
+import { openWindow, registerWindows, type WindowRegister } from '@/host/windows'
+import { applyHomeBar } from '@/kit/homeBar'
+import { settings } from '@/settings'
+import App from './App.vue'
+import './shell'
+
+const modules = import.meta.glob<WindowRegister>('../modules/*/windows.ts', { eager: true, import: 'default' })
+registerWindows(Object.assign({}, ...Object.values(modules)))
+applyHomeBar()
+listenToBack()
+openWindow('login')
+document.title = settings.appName
+createApp(App).mount('#app')

@@ -1,0 +1,30 @@
+import type { Component } from 'vue'
+import Home from '~icons/ph/house-simple'
+import HomeChosen from '~icons/ph/house-simple-fill'
+import Face from '~icons/ph/scan-smiley'
+import Work from '~icons/ph/squares-four'
+import WorkChosen from '~icons/ph/squares-four-fill'
+import Me from '~icons/ph/user-circle'
+import MeChosen from '~icons/ph/user-circle-fill'
+import Customers from '~icons/ph/users'
+import CustomersChosen from '~icons/ph/users-fill'
+
+declare module '@/host/windows' {
+  interface Windows {
+    center: object
+    customer: object
+    face: object
+  }
+}
+
+/** The five tabs of the main frame, by their windows. */
+export const tabs = {
+  index: { label: '首页', icon: Home, chosen: HomeChosen },
+  customer: { label: '客户', icon: Customers, chosen: CustomersChosen },
+  face: { label: '', icon: Face, chosen: Face },
+  work: { label: '工作', icon: Work, chosen: WorkChosen },
+  center: { label: '我的', icon: Me, chosen: MeChosen },
+} satisfies Record<string, { label: string; icon: Component; chosen: Component }>
+
+export type TabId = keyof typeof tabs
+export const isTab = (id: string): id is TabId => id in tabs

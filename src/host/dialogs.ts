@@ -1,0 +1,107 @@
+import { type Component, defineAsyncComponent, markRaw } from 'vue'
+import MessageDialog from './dialogs/MessageDialog.vue'
+import WaitingSign from './dialogs/WaitingSign.vue'
+import type { AppWindow, Overlay } from './windows'
+
+/** One entry of a picker or an action sheet. */
+export interface Choice {
+  text: string
+  value: string
+}
+
+export interface Question {
+  title?: string
+  message: string
+  /** The word on the button that goes on; "确定" when not given. */
+  yes?: string
+  no?: string
+}
+
+export interface DateQuestion {
+  title?: string
+  /** yyyy-MM-dd, with HH:mm behind a blank for a time; today when empty. */
+  value?: string
+  from?: string
+  to?: string
+  kind?: 'date' | 'month' | 'minute'
+}
+
+const PromptDialog = markRaw(defineAsyncComponent(() => import('./dialogs/PromptDialog.vue')))
+const ChoiceSheet = markRaw(defineAsyncComponent(() => import('./dialogs/ChoiceSheet.vue')))
+const OptionPicker = markRaw(defineAsyncComponent(() => import('./dialogs/OptionPicker.vue')))
+const DatePicker = markRaw(defineAsyncComponent(() => import('./dialogs/DatePicker.vue')))
+
+let lastKey = 0
+
+/**
+ * Lays a component over a window's page. It ends by emitting `done` with its answer; left by the back key, or closed
+ * together with its window, it answers nothing.
+ */
+export function overlay<Answer>(here: AppWindow, component: Component, props: object = {}, stays = false) {
+  return new Promise<Answer | undefined>((resolve) => {
+    if (!here.isOpen) return resolve(undefined)
+    const entry: Overlay = {
+      key: ++lastKey,
+      component: markRaw(component),
+      props,
+      stays,
+      done(answer) {
+        const at = here.overlays.indexOf(entry)
+        if (at >= 0) here.overlays.splice(at, 1)
+        resolve(answer as Answer | undefined)
+      },
+    }
+    here.overlays.push(entry)
+  })
+}
+
+/** Shows a message with one button. */
+export async function alert(here: AppWindow, message: string, title?: string) {
+  await overlay(here, MessageDialog, { title, message, no: '' })
+}
+
+/** Asks before something happens; leaving the dialog is a no. */
+export async function confirm(here: AppWindow, question: Question): Promise<boolean> {
+  return (await overlay<boolean>(here, MessageDialog, question)) === true
+}
+
+/** Asks for a line of text; nothing when cancelled. */
+export function prompt(here: AppWindow, question: Question & { hint?: string; masked?: boolean; value?: string }) {
+  return overlay<string>(here, PromptDialog, question)
+}
+
+/** A short list of things to do, from below, with "取消". */
+export function choose(here: AppWindow, choices: Choice[], title?: string) {
+  return overlay<Choice>(here, ChoiceSheet, { choices, title })
+}
+
+/** A wheel of options; `value` stands chosen when it opens. */
+export function pickOption(
+  here: AppWindow,
+  choices: Choice[],
+  { value, title }: { value?: string; title?: string } = {},
+) {
+  return overlay<Choice>(here, OptionPicker, { choices, value, title })
+}
+
+/** A date as yyyy-MM-dd, a month as yyyy-MM, or with `minute` yyyy-MM-dd HH:mm. */
+export function pickDate(here: AppWindow, question: DateQuestion = {}) {
+  return overlay<string>(here, DatePicker, question)
+}
+
+/** Shows what is being waited for until the returned function is called. */
+export function wait(here: AppWindow, text: string) {
+  overlay(here, WaitingSign, { text }, true)
+  const shown = here.overlays.at(-1)
+  return () => shown?.done()
+}
+
+/** Holds the window's taps back while a task runs, so that nothing comes between a question and its answer. */
+export async function withoutTaps<T>(here: AppWindow, task: Promise<T>): Promise<T> {
+  here.held++
+  try {
+    return await task
+  } finally {
+    here.held--
+  }
+}

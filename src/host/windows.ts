@@ -1,0 +1,248 @@
+import { type Component, type InjectionKey, inject, markRaw, onScopeDispose, shallowReactive } from 'vue'
+import { TapGuard } from './taps'
+import { toast } from './toast'
+import { copyOf } from './values'
+
+/**
+ * Every window of the app by its id: the extras that it takes, the functions that other windows may call in it,
+ * and the names of its pages where one id bears several. A module adds its windows by merging into this interface.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: modules fill it
+export interface Windows {}
+/** Named events fired into a window, with the data that each carries. */
+// biome-ignore lint/suspicious/noEmptyInterface: modules fill it
+export interface WindowEvents {}
+
+export type WindowId = Extract<keyof Windows, string>
+export type Extras<Id extends WindowId> = Windows[Id] extends { extras: infer E } ? E : Record<never, never>
+type PageName<Id extends WindowId> = Windows[Id] extends { pages: infer P extends string } ? P : never
+type Calls<Id extends WindowId> = { refresh: () => void } & (Windows[Id] extends { calls: infer C } ? C : unknown)
+type EveryCall = { [Id in WindowId]: Calls<Id> }[WindowId]
+type ArgumentsOf<F> = F extends (...args: infer A) => unknown ? A : []
+type CallName = EveryCall extends infer C ? (C extends unknown ? Extract<keyof C, string> : never) : never
+type CallArguments<Name extends string> = EveryCall extends infer C
+  ? C extends Record<Name, (...args: infer A) => unknown>
+    ? A
+    : never
+  : never
+
+/** What opening a window takes after its id: its extras, and the page where the id bears several. */
+export type OpenArguments<Id extends WindowId> = [PageName<Id>] extends [never]
+  ? Record<never, never> extends Extras<Id>
+    ? [extras?: Extras<Id>]
+    : [extras: Extras<Id>]
+  : [extras: Extras<Id>, page: PageName<Id>]
+/** A window to open, as a definition names it: `['order_details', { socode }]`. */
+export type Opening = { [Id in WindowId]: [id: Id, ...rest: OpenArguments<Id>] }[WindowId]
+
+export type LoadPage = () => Promise<{ default: Component }>
+export type WindowRegister = { [Id in WindowId]?: LoadPage | Record<string, LoadPage> }
+
+// biome-ignore lint/suspicious/noExplicitAny: functions of any shape are kept and called by name
+type AnyFunction = (...args: any[]) => unknown
+
+/** A dialog, sheet or picker that lies over a window's page. */
+export interface Overlay {
+  key: number
+  component: Component
+  props: object
+  /** Ends it with an answer; without one when it was left. */
+  done: (answer?: unknown) => void
+  /** The back key leaves it alone: a running task, not a question. */
+  stays?: boolean
+}
+
+/** All open windows, the newest last. */
+export const windows = shallowReactive<AppWindow[]>([])
+let register: WindowRegister = {}
+let lastKey = 0
+/** Windows appear in the order in which they were asked for, however long their pages take to load. */
+let lastOpening: Promise<unknown> = Promise.resolve()
+
+export class AppWindow {
+  readonly key = ++lastKey
+  readonly overlays = shallowReactive<Overlay[]>([])
+  /** The guard that the page's own taps and the tab bar share. */
+  readonly taps = new TapGuard()
+  /** Counts the loads of the page; a new number mounts it anew. */
+  visit = 0
+  /** How many requests hold the window's taps back. */
+  held = 0
+  private functions: Record<string, AnyFunction> = {}
+  private listeners: Record<string, AnyFunction> = {}
+  private backHandler: (() => void) | undefined
+
+  constructor(
+    public id: string,
+    public page: Component,
+    public extras: object,
+    readonly opener?: AppWindow,
+  ) {}
+
+  get isOpen() {
+    return windows.includes(this)
+  }
+
+  /** Offers functions to other windows for as long as the page lives. */
+  offer(functions: Record<string, AnyFunction>) {
+    Object.assign(this.functions, functions)
+  }
+
+  /** Runs a function that the window offers; nothing where it lacks it or is gone. */
+  call<Name extends CallName>(name: Name, ...args: CallArguments<Name>) {
+    if (!this.isOpen) return
+    if (name === 'refresh' && !this.functions.refresh) this.refresh()
+    else this.functions[name]?.(...args.map(copyOf))
+  }
+
+  on<Name extends keyof WindowEvents & string>(name: Name, listener: (data: WindowEvents[Name]) => void) {
+    this.listeners[name] = listener
+  }
+
+  fire<Name extends keyof WindowEvents & string>(name: Name, data: WindowEvents[Name]) {
+    if (this.isOpen) this.listeners[name]?.(copyOf(data))
+  }
+
+  /** Takes over the back key; the page's own title bar follows unless it is told otherwise. */
+  onBack(handler: () => void) {
+    this.backHandler = handler
+  }
+
+  /** One press of back: leaves what lies on top, then the window. */
+  pressBack() {
+    const top = this.overlays.at(-1)
+    if (top) {
+      if (!top.stays) top.done()
+    } else if (!this.held) this.leave()
+  }
+
+  leave() {
+    if (this.backHandler) this.backHandler()
+    else this.close()
+  }
+
+  close() {
+    const at = windows.indexOf(this)
+    if (at < 0) return
+    windows.splice(at, 1)
+    for (const overlay of [...this.overlays]) overlay.done()
+  }
+
+  /** Loads the page anew; id and extras stay. */
+  refresh() {
+    this.reset()
+    this.visit++
+  }
+
+  /** Turns the window into another one, in its place. */
+  async become<Id extends WindowId>(id: Id, ...[extras, name]: OpenArguments<Id>) {
+    const page = await loadPage(id, name)
+    if (!page || !this.isOpen) return
+    this.id = id
+    this.page = page
+    this.extras = copyOf(extras ?? {})
+    this.refresh()
+  }
+
+  private reset() {
+    for (const overlay of [...this.overlays]) overlay.done()
+    this.functions = {}
+    this.listeners = {}
+    this.backHandler = undefined
+    this.taps.reset()
+  }
+}
+
+export function registerWindows(all: WindowRegister) {
+  register = all
+}
+
+export const isBuilt = (id: string) => id in register
+export const registeredWindows = () => Object.keys(register) as WindowId[]
+
+async function loadPage(id: string, name?: string): Promise<Component | undefined> {
+  const entry = (register as Record<string, LoadPage | Record<string, LoadPage>>)[id]
+  const load = typeof entry === 'object' ? entry[name ?? ''] : entry
+  if (!load) {
+    toast('该功能尚未开放，敬请期待')
+    return
+  }
+  try {
+    return markRaw((await load()).default)
+  } catch (error) {
+    console.warn(`The page of window ${id} could not be loaded.`, error)
+    toast('页面加载失败，请检查网络后重试')
+  }
+}
+
+async function push(id: string, extras: object, name?: string, opener = topWindow()) {
+  const loading = loadPage(id, name)
+  const before = lastOpening
+  const opening = (async () => {
+    await before
+    const page = await loading
+    if (!page) return
+    const opened = shallowReactive(new AppWindow(id, page, copyOf(extras), opener)) as AppWindow
+    windows.push(opened)
+    return opened
+  })()
+  lastOpening = opening
+  return opening
+}
+
+export const topWindow = () => windows.at(-1)
+/** The newest open window of an id. */
+export const findWindow = (id: WindowId) => windows.findLast((window) => window.id === id)
+
+/** Opens a window anew, whatever is open already. */
+export function openWindow<Id extends WindowId>(id: Id, ...[extras, page]: OpenArguments<Id>) {
+  return push(id, extras ?? {}, page)
+}
+
+/** Opens a window that a definition names. */
+export function open(opening: Opening) {
+  const [id, extras, page] = opening as [id: string, extras?: object, page?: string]
+  return push(id, extras ?? {}, page)
+}
+
+/** Brings the open window of an id to the front, unchanged; answers whether there was one. */
+export function bringForward(id: WindowId) {
+  const open = findWindow(id)
+  if (!open) return false
+  windows.splice(windows.indexOf(open), 1)
+  windows.push(open)
+  return true
+}
+
+/** Shows the open window of an id again; opens one where there is none. */
+export async function showWindow<Id extends WindowId>(id: Id, ...rest: OpenArguments<Id>) {
+  if (!bringForward(id)) await openWindow(id, ...rest)
+}
+
+/** Opens a window from which back leads nowhere, such as a tab: what lies beneath is let go. */
+export async function openAlone<Id extends WindowId>(id: Id, ...[extras, page]: OpenArguments<Id>) {
+  const opened = await push(id, extras ?? {}, page)
+  if (opened) for (const window of windows.slice(0, windows.indexOf(opened))) window.close()
+  return opened
+}
+
+/** Runs a function by name in the newest open window of an id; nothing where either is missing. */
+export function callWindow<Id extends WindowId, Name extends Extract<keyof Calls<Id>, string>>(
+  id: Id,
+  name: Name,
+  ...args: ArgumentsOf<Calls<Id>[Name]>
+) {
+  findWindow(id)?.call(name as never, ...(args as never[]))
+}
+
+export const windowKey: InjectionKey<AppWindow> = Symbol('window')
+
+/** The window that a page or a component of it lives in. */
+export function useWindow<Id extends WindowId = WindowId>(): AppWindow & { extras: Extras<Id> } {
+  const here = inject(windowKey)
+  if (!here) throw new Error('This component needs to stand in a window.')
+  return here as AppWindow & { extras: Extras<Id> }
+}
+
+/** Runs something when the page goes, by whatever road. */
+export const onLeave = onScopeDispose

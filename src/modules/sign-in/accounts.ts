@@ -1,0 +1,119 @@
+import { credentials } from '@/phone/credentials'
+import { deviceStorage } from '@/phone/storage'
+import { maker, type Reply, tenant } from '@/server/request'
+import { clearDevice, endSession, type StaffUser, storeSession } from '@/server/session'
+import { settings } from '@/settings'
+
+/** One of the accounts that a phone number owns: a staff id on a tenant's server. */
+export interface AppAccount {
+  Id: number
+  UserName: string
+  RealName: string
+  /** The phone number that owns the account. */
+  Account: string
+  ServerUrl: string
+  AvatarUrl?: string
+  IsLogin?: boolean
+}
+
+/** Who signs in where. */
+export interface Identity {
+  account: string
+  serverurl: string
+  username: string
+}
+
+export interface SignedIn {
+  token: string
+  isCRM?: string
+  CrmUserID?: string
+  list: StaffUser[]
+}
+
+const withoutBlanks = (text: string) => text.replace(/\s/g, '')
+
+/** Where the phone's protected storage holds an account's password. */
+export const accountPasswordKey = ({ account, serverurl, username }: Identity) =>
+  `${withoutBlanks(account + serverurl).toLowerCase()}${withoutBlanks(username).toUpperCase()}password`
+
+export const heldPassword = (who: Identity) => credentials.get(accountPasswordKey(who))
+export const holdPassword = (who: Identity, password: string) => credentials.set(accountPasswordKey(who), password)
+
+export const listAccounts = () =>
+  maker.post<AppAccount[]>('/user/getaccountlist', { accounttype: 2, account: deviceStorage.get('account') })
+
+/** Signs in at the maker's server, which asks the tenant's. */
+export const login = ({ account, serverurl, username }: Identity, password: string, more: { userAgent?: '' } = {}) =>
+  maker.post<SignedIn>('/user/login', { serverurl, username, password, accounttype: 2, account, ...more })
+
+/** The signed-in person's record on their own server. */
+export const readUser = () => tenant.post<StaffUser[]>('/user/getuserinfo')
+
+export const isDriver = (user: StaffUser | undefined) => !!Number(user?.fOnlyForSend ?? 0)
+
+/** A password that is wrong or missing; any other refusal has nothing to do with it. */
+export const wantsPassword = (reply: Reply<unknown>) =>
+  !reply.ok && reply.code === -208 && ['用户名或密码错误', '密码不能为空'].includes(reply.message.trim())
+
+export function storeRegisterIds({ isCRM, CrmUserID }: SignedIn) {
+  deviceStorage.set('isCRM', isCRM ?? '')
+  deviceStorage.set('CrmUserID', CrmUserID ?? '')
+}
+
+let attempts = 0
+
+/** Starts a sign-in. Whoever started later wins: what an earlier one still brings is dropped. */
+export function startSignIn(): () => boolean {
+  const attempt = ++attempts
+  return () => attempt === attempts
+}
+
+/**
+ * Remembers whose accounts are listed. What the phone held of another number's person goes, so that one person's
+ * account never meets another one's server.
+ */
+export function rememberPhone(phone: string) {
+  if (deviceStorage.get('account') !== phone) {
+    startSignIn()
+    endSession()
+  }
+  deviceStorage.set('account', phone)
+}
+
+/** Forgets everything that the phone holds, passwords included. */
+export async function clearEverything() {
+  startSignIn()
+  clearDevice()
+  await credentials.clear()
+}
+
+/** The account that works without a captcha, where the settings give one. */
+export function isTestAccount(phone: string, captcha: string) {
+  const { testAccount } = settings
+  return !!testAccount && testAccount.phone === phone && testAccount.captcha === captcha
+}
+
+export async function storeTestAccount() {
+  const { testAccount, demonstrationAddress, defaultPasswords } = settings
+  if (!testAccount) return
+  startSignIn()
+  deviceStorage.set('account', testAccount.phone)
+  storeSession({
+    token: testAccount.token,
+    serverurl: demonstrationAddress,
+    userinfo: {
+      Id: 2,
+      UserID: testAccount.staffId,
+      UserName: testAccount.staffName,
+      UserJob: '开发工程师',
+      UserAdress: testAccount.storeName,
+      UserComCode: testAccount.storeCode,
+      AvatarUrl: '',
+      UserLock: false,
+      FDiscount: 0,
+      FAllowPchs: 80,
+    },
+  })
+  const who = { account: testAccount.phone, serverurl: demonstrationAddress, username: testAccount.staffId }
+  if (defaultPasswords.first) await holdPassword(who, defaultPasswords.first)
+}

@@ -1,0 +1,82 @@
+import { toast } from '@/host/toast'
+import { type AppWindow, isBuilt, openAlone } from '@/host/windows'
+import { checkHomeBarModel } from '@/kit/homeBar'
+import { deviceStorage } from '@/phone/storage'
+import { sayWhy } from '@/server/request'
+import { storeSession } from '@/server/session'
+import { settings } from '@/settings'
+import {
+  type AppAccount,
+  heldPassword,
+  holdPassword,
+  type Identity,
+  isDriver,
+  login,
+  readUser,
+  type SignedIn,
+  startSignIn,
+  storeRegisterIds,
+  wantsPassword,
+} from './accounts'
+import { askPassword } from './storedSignIn'
+
+const identity = ({ Account, ServerUrl, UserName }: AppAccount): Identity => ({
+  account: Account,
+  serverurl: ServerUrl,
+  username: UserName,
+})
+
+async function store(who: Identity, password: string, { token, list }: SignedIn) {
+  const [userinfo] = list
+  if (userinfo) storeSession({ token, serverurl: who.serverurl, userinfo })
+  await holdPassword(who, password)
+}
+
+/** Signs in with the first account of the list as soon as it is there, without leaving it. */
+export async function preloginthis(here: AppWindow, account: AppAccount) {
+  const isLatest = startSignIn()
+  const who = identity(account)
+  const password = (await heldPassword(who)) || (settings.defaultPasswords.first ?? '')
+  const reply = await login(who, password, { userAgent: '' })
+  if (!isLatest()) return
+  if (reply.ok) await store(who, password, reply.data)
+  else if (wantsPassword(reply)) await askAndSignIn(here, who, password)
+  else if (!reply.failure) sayWhy(reply)
+}
+
+/** Signs in with the account that was tapped and opens the app for it. */
+export async function signInWith(here: AppWindow, account: AppAccount) {
+  const who = identity(account)
+  await loginthis(here, who, (await heldPassword(who)) || (settings.defaultPasswords.tapped ?? ''))
+}
+
+async function loginthis(here: AppWindow, who: Identity, password: string) {
+  const isLatest = startSignIn()
+  const reply = await login(who, password, { userAgent: '' })
+  if (!isLatest()) return
+  if (reply.ok) {
+    toast(reply.message)
+    await store(who, password, reply.data)
+    deviceStorage.remove('shoppingCar', 'extras', 'newCustomerInformation')
+    storeRegisterIds(reply.data)
+    await enter(isLatest)
+  } else if (wantsPassword(reply)) {
+    toast('用户名或密码错误！')
+    await askAndSignIn(here, who, password)
+  } else sayWhy(reply, '选择账号登录失败！！')
+}
+
+async function askAndSignIn(here: AppWindow, who: Identity, refused: string) {
+  const typed = await askPassword(here, refused ? '密码错误' : '输入密码')
+  if (typed !== undefined) await loginthis(here, who, typed)
+}
+
+async function enter(isLatest: () => boolean) {
+  const opening = openAlone(isBuilt('center') ? 'center' : 'index')
+  const user = await readUser()
+  await opening
+  if (!isLatest()) return
+  if (!user.ok) return user.failure ? undefined : sayWhy(user)
+  checkHomeBarModel()
+  if (isDriver(user.data[0]) && isBuilt('DeliveryMaster')) await openAlone('DeliveryMaster')
+}

@@ -1,0 +1,49 @@
+import { prompt } from '@/host/dialogs'
+import { type AppWindow, isBuilt } from '@/host/windows'
+import { checkHomeBarModel } from '@/kit/homeBar'
+import { checkVersion, updateTenantInterface } from '@/kit/version'
+import { deviceStorage } from '@/phone/storage'
+import { sayWhy } from '@/server/request'
+import { currentUser, storeSession } from '@/server/session'
+import { heldPassword, holdPassword, isDriver, login, readUser, startSignIn, storeRegisterIds } from './accounts'
+
+const withoutBlanks = (text = '') => text.replace(/\s/g, '').toLowerCase()
+
+/**
+ * Signs in with the account that the phone remembers and turns the window into the home tab, or into the frame of a
+ * delivery driver. Wherever it stops, the page stays for the road by captcha.
+ */
+export async function autoLogin(here: AppWindow) {
+  const userinfo = currentUser()
+  const serverurl = deviceStorage.get('serverurl')
+  if (!userinfo || !serverurl) return
+  const isLatest = startSignIn()
+  const who = {
+    account: withoutBlanks(deviceStorage.get('account')),
+    serverurl: withoutBlanks(serverurl),
+    username: withoutBlanks(userinfo.UserID),
+  }
+  const held = await heldPassword(who)
+  const password = held ?? (await askPassword(here, '输入密码'))
+  if (password === undefined || !isLatest()) return
+
+  const signedIn = await login(who, password)
+  if (!isLatest()) return
+  if (!signedIn.ok) return sayWhy(signedIn)
+  if (held === undefined) await holdPassword(who, password)
+
+  updateTenantInterface()
+  const version = await checkVersion(here, { newer: 'updateOrStore' })
+  if (version !== 'current' || !isLatest()) return
+  storeSession({ token: signedIn.data.token, serverurl, userinfo })
+  storeRegisterIds(signedIn.data)
+
+  const user = await readUser()
+  if (!isLatest()) return
+  if (!user.ok) return user.failure ? undefined : sayWhy(user)
+  checkHomeBarModel()
+  await here.become(isDriver(user.data[0]) && isBuilt('DeliveryMaster') ? 'DeliveryMaster' : 'index')
+}
+
+export const askPassword = (here: AppWindow, title: string) =>
+  prompt(here, { title, message: '请输入您的密码', hint: '请输入您的密码', masked: true })

@@ -1,0 +1,19 @@
+import type { WindowRegister } from '@/host/windows'
+
+declare module '@/host/windows' {
+  interface Windows {
+    login: object
+    account: object
+    policy: object
+    reg: object
+    ServiceAgreement: object
+    PrivacyPolicy: object
+    DeliveryMaster: object
+  }
+}
+
+export default {
+  login: () => import('./SignIn.vue'),
+  account: () => import('./AccountList.vue'),
+  policy: () => import('./LicenceText.vue'),
+} satisfies WindowRegister

@@ -1,0 +1,7 @@
+import { toast } from '@/host/toast'
+
+/** Ends the app. A browser lets a page close only what it opened itself. */
+export function quitApp() {
+  window.close()
+  setTimeout(() => toast('浏览器不允许应用自行退出，请直接关闭此页面'), 300)
+}

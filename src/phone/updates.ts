@@ -1,0 +1,27 @@
+/**
+ * Gets an update package and hands it to the phone, which installs it only when it bears the installed app's signature.
+ * A browser has no installed app to replace: it offers the package as a download. Answers whether a package arrived.
+ */
+export async function installPackage(address: string): Promise<boolean> {
+  try {
+    const reply = await fetch(address)
+    if (reply.status !== 200) return false
+    offerDownload(await reply.blob(), new URL(address, location.href).pathname.split('/').at(-1) || 'app.apk')
+    return true
+  } catch {
+    return false
+  }
+}
+
+function offerDownload(file: Blob, name: string) {
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(file)
+  link.download = name
+  link.click()
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+/** Opens an address outside the app, such as the app's page in its store. */
+export function openOutside(address: string) {
+  window.open(address, '_blank', 'noopener')
+}

@@ -1,0 +1,99 @@
+import { toast } from '@/host/toast'
+import { masterurl, storedToken, urls } from './session'
+
+/** How a request can fail before a server has answered sensibly. */
+export type FailureKind = 'timeout' | 'error' | 'parsererror'
+
+/** What a request comes to. It is always a value: nothing is thrown. */
+export type Reply<T> = Success<T> | Refusal | Failure
+export interface Success<T> {
+  ok: true
+  failure?: undefined
+  message: string
+  data: T
+}
+export interface Refusal {
+  ok: false
+  failure?: undefined
+  code: number
+  message: string
+  data?: unknown
+}
+export interface Failure {
+  ok: false
+  failure: FailureKind
+  code?: undefined
+  message?: undefined
+}
+
+export type Field = string | number | boolean | null | undefined
+export type Fields = Record<string, Field>
+export interface RequestOptions {
+  /** Milliseconds until the request counts as lost; 10000 when not given. */
+  timeout?: number
+}
+
+/** The maker's requests that go out before anybody is known. */
+const withoutToken = new Set([
+  '/user/login',
+  '/user/getaccountlist',
+  '/user/checkmobisexist',
+  '/user/logincheckphone',
+  '/user/sendcaptcha',
+  '/user/checkcaptcha',
+  '/user/register',
+])
+
+function server(base: () => string, bearsToken: (path: string) => boolean) {
+  const ask =
+    (method: 'GET' | 'POST') =>
+    <T>(path: string, fields: Fields = {}, { timeout = 10000 }: RequestOptions = {}): Promise<Reply<T>> => {
+      const address = base()
+      const token = bearsToken(path) && storedToken()
+      if (!address) return Promise.resolve({ ok: false, failure: 'error' })
+      const form = formOf(fields)
+      return send<T>(`${address}${path}${method === 'GET' && form.size ? `?${form}` : ''}`, {
+        method,
+        headers: token ? { token } : {},
+        body: method === 'POST' ? form : null,
+        signal: AbortSignal.timeout(timeout),
+      })
+    }
+  return { get: ask('GET'), post: ask('POST') }
+}
+
+/** The business's own server. */
+export const tenant = server(urls, () => true)
+/** The server of the app's maker. */
+export const maker = server(masterurl, (path) => !withoutToken.has(path.toLowerCase()))
+
+const formOf = (fields: Fields) =>
+  new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]))
+
+async function send<T>(address: string, request: RequestInit): Promise<Reply<T>> {
+  try {
+    const reply = await fetch(address, request)
+    if (!reply.ok) return { ok: false, failure: 'error' }
+    return readEnvelope(await reply.text())
+  } catch (error) {
+    return { ok: false, failure: error instanceof DOMException && error.name === 'TimeoutError' ? 'timeout' : 'error' }
+  }
+}
+
+function readEnvelope<T>(text: string): Reply<T> {
+  let envelope: { code?: unknown; message?: unknown; data?: unknown } | null
+  try {
+    envelope = JSON.parse(text)
+  } catch {
+    return { ok: false, failure: 'parsererror' }
+  }
+  if (typeof envelope?.code !== 'number') return { ok: false, failure: 'parsererror' }
+  const { code, data } = envelope
+  const message = String(envelope.message ?? '')
+  return code === -200 ? { ok: true, message, data: data as T } : { ok: false, code, message, data }
+}
+
+/** The usual words for a request that came to nothing: the server's own, or those for a lost connection. */
+export function sayWhy(reply: Refusal | Failure, whenLost = '网络异常！') {
+  toast(reply.failure ? whenLost : reply.message)
+}

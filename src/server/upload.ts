@@ -1,0 +1,44 @@
+import { urls } from './session'
+
+/** A file on its way to the server, under the name of its part. */
+export interface Part {
+  name: string
+  file: Blob
+  fileName?: string
+}
+
+export interface UploadReply {
+  /** The HTTP status; 0 where the server couldn't be reached. */
+  status: number
+  code?: number
+  message?: string
+  /** The stored address, or addresses joined by "|". */
+  data?: string
+}
+
+/** Sends pictures to the tenant's server. Uploads carry no token; one without files is allowed. */
+export async function upload(path: string, parts: Part[], fields: Record<string, string> = {}): Promise<UploadReply> {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  for (const { name, file, fileName = `${name}.jpg` } of parts) form.append(name, file, fileName)
+  try {
+    const reply = await fetch(`${urls()}${path}`, { method: 'POST', body: form })
+    const text = await reply.text()
+    return { ...readReply(text), status: reply.status }
+  } catch {
+    return { status: 0 }
+  }
+}
+
+function readReply(text: string): Omit<UploadReply, 'status'> {
+  try {
+    const { code, message, data } = JSON.parse(text)
+    return { code, message, data: typeof data === 'string' ? data : undefined }
+  } catch {
+    return {}
+  }
+}
+
+/** The address under which an upload stored its pictures; nothing unless it really stored them. */
+export const storedAddress = ({ status, code, data }: UploadReply) =>
+  status === 200 && code === -200 && data ? data : undefined

@@ -1,0 +1,115 @@
+import { fileURLToPath } from 'node:url'
+import { test as base, expect, type Page } from '@playwright/test'
+import type { Demo, serveDemo as ServeDemo } from '../demo/serve.ts'
+import type { Shell } from '../src/app/shell.ts'
+
+const dist = process.env.DIST ?? fileURLToPath(new URL('../dist', import.meta.url))
+const built = (path: string) => `${dist}/${path}`
+const { serveDemo } = (await import(built('demo/serve.mjs'))) as { serveDemo: typeof ServeDemo }
+
+/** The demo's people, by what they do. */
+export type Role = 'manager' | 'sales' | 'warehouse' | 'accountant' | 'driver'
+const jobs: Record<Role, RegExp> = {
+  manager: /店长/,
+  sales: /顾问|导购|销售/,
+  warehouse: /仓/,
+  accountant: /会计|财务/,
+  driver: /司机|配送/,
+}
+
+/** The page that a person has in their hand, and the business behind it. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly demo: Demo,
+  ) {}
+
+  /** Starts with nobody signed in. */
+  async start() {
+    await this.page.goto(this.demo.url)
+  }
+
+  /** Starts on a tab with somebody signed in, without the road through the sign-in page. */
+  async startAs(role: Role, tab: Parameters<Shell['openAlone']>[0] = 'index') {
+    const person = this.demo.people.find(({ job }) => jobs[role].test(job))
+    if (!person) throw new Error(`The demo has no ${role}.`)
+    const held = await signIn(this.demo, person.phone)
+    await this.page.addInitScript((entries) => {
+      if (!localStorage.length) for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+    }, held)
+    await this.start()
+    await this.page.waitForFunction(() => !!globalThis.shell)
+    await this.page.evaluate((id) => globalThis.shell.openAlone(id), tab)
+  }
+
+  /** Opens a window as another screen would. */
+  open(...opening: Parameters<Shell['open']>) {
+    return this.page.evaluate((opened) => globalThis.shell.open(...opened), opening)
+  }
+
+  back() {
+    return this.page.evaluate(() => globalThis.shell.pressBack())
+  }
+
+  /** The window on top. */
+  get top() {
+    return this.page.locator('[data-window]:visible').last()
+  }
+
+  window(id: string) {
+    return this.page.locator(`[data-window="${id}"]`)
+  }
+
+  async says(text: string | RegExp) {
+    await expect(this.page.locator('.toast')).toHaveText(text)
+  }
+
+  /** What the app sent to an endpoint, oldest first. */
+  sent(path: string) {
+    return this.demo.requests.filter((request) => request.path.toLowerCase() === path.toLowerCase())
+  }
+}
+
+async function signIn(demo: Demo, phone: string) {
+  const ask = async (path: string, fields: Record<string, string>) =>
+    (await (await fetch(`${demo.url}/maker${path}`, { method: 'POST', body: new URLSearchParams(fields) })).json()).data
+  const [account] = await ask('/user/getaccountlist', { accounttype: '2', account: phone })
+  const { token, list } = await ask('/user/login', {
+    serverurl: account.ServerUrl,
+    username: account.UserName,
+    password: '888',
+    accounttype: '2',
+    account: phone,
+  })
+  const today = new Date()
+  return {
+    token,
+    serverurl: account.ServerUrl,
+    account: phone,
+    userinfo: JSON.stringify(list[0]),
+    checkNewVersion: [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-'),
+  }
+}
+
+/** Every test has its own business, and fails when the app complains or asks what no server knows. */
+export const test = base.extend<{ demo: Demo; app: App; allowedErrors: RegExp[] }>({
+  allowedErrors: [[], { option: true }],
+  // biome-ignore lint/correctness/noEmptyPattern: a fixture's first parameter has to be a pattern
+  demo: async ({}, use) => {
+    const demo = await serveDemo({ appDir: built('app') })
+    await use(demo)
+    await demo.close()
+    expect(demo.complaints).toEqual([])
+  },
+  app: async ({ page, demo, allowedErrors }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(String(error)))
+    page.on('console', (message) => {
+      if (message.type() === 'error') errors.push(message.text())
+    })
+    await use(new App(page, demo))
+    expect(errors.filter((error) => !allowedErrors.some((allowed) => allowed.test(error)))).toEqual([])
+  },
+})
+
+export { expect }

@@ -1,0 +1,15 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import icons from 'unplugin-icons/vite'
+import { defineConfig } from 'vitest/config'
+import { layers } from './build/layers.ts'
+import { vantStyles } from './build/vantStyles.ts'
+
+const src = fileURLToPath(new URL('./src', import.meta.url))
+
+export default defineConfig({
+  plugins: [layers(src), vue(), icons({ compiler: 'vue3', scale: 1 }), vantStyles()],
+  resolve: { alias: { '@': src } },
+  build: { outDir: `${process.env.DIST ?? 'dist'}/app`, emptyOutDir: true, target: 'es2022', assetsInlineLimit: 2048 },
+  test: { environment: 'happy-dom', include: ['{src,demo,build}/**/*.test.ts'] },
+})
