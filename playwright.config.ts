@@ -1,13 +1,16 @@
 import { defineConfig } from '@playwright/test'
 
+const { CHROMIUM = '/usr/bin/chromium', CI, DIST } = process.env
+
 export default defineConfig({
   testDir: 'tests',
+  outputDir: DIST ? `${DIST}/test-results` : 'test-results',
   fullyParallel: true,
-  forbidOnly: !!process.env.CI,
+  forbidOnly: !!CI,
   retries: 0,
   timeout: 20_000,
   expect: { timeout: 5_000 },
-  reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
+  reporter: [[process.stdout.isTTY ? 'line' : 'dot'], ['json', { outputFile: `${DIST ?? 'dist'}/browser.json` }]],
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -16,6 +19,6 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
+    launchOptions: { executablePath: CHROMIUM },
   },
 })

@@ -3,6 +3,7 @@ import { defineConfig } from 'vite'
 /** The demo business, bundled for Node: `npm start` and the browser tests run it. */
 export default defineConfig({
   publicDir: false,
+  ssr: { noExternal: true },
   build: {
     ssr: 'demo/serve.ts',
     outDir: `${process.env.DIST ?? 'dist'}/demo`,

@@ -5,13 +5,23 @@ import { type Staff, staff, testAccount } from './business/staff.ts'
 import { documentEndpoints } from './documents/endpoints.ts'
 import { Api, type Override, type SeenRequest } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
+import { accountEndpoints } from './maker/accounts.ts'
 import { captchaOf, settingsScript } from './maker/settings.ts'
 import { signInEndpoints } from './maker/sign-in.ts'
+import { site } from './maker/site.ts'
 import { packages, versionEndpoints } from './maker/versions.ts'
 import { photoNamed } from './photos.ts'
 import { approvalEndpoints } from './tenant/approvals.ts'
+import { deliveryEndpoints } from './tenant/deliveries.ts'
 import { documentKinds } from './tenant/document-kinds.ts'
+import { expenditureFormEndpoints } from './tenant/finance/expenditure-form.ts'
+import { followUpEndpoints } from './tenant/follow-ups.ts'
 import { homeEndpoints } from './tenant/home.ts'
+import { lookupEndpoints } from './tenant/lookups.ts'
+import { noticeEndpoints } from './tenant/notices.ts'
+import { orderEndpoints } from './tenant/orders.ts'
+import { ownAccountEndpoints } from './tenant/own-account.ts'
+import { stockEndpoints } from './tenant/stock.ts'
 import { uploadEndpoints } from './tenant/uploads.ts'
 import { userEndpoints } from './tenant/users.ts'
 
@@ -67,13 +77,21 @@ export async function serveDemo({
   }
   const api = new Api(
     {
-      maker: [...signInEndpoints(business), ...versionEndpoints(business)],
+      maker: [...signInEndpoints(business), ...accountEndpoints(business), ...versionEndpoints(business)],
       tenant: [
         ...userEndpoints(business),
+        ...ownAccountEndpoints(business),
         ...homeEndpoints(business),
         ...approvalEndpoints(business),
         ...uploadEndpoints(business),
         ...documentEndpoints(documentKinds, business),
+        ...lookupEndpoints(business),
+        ...stockEndpoints(business),
+        ...expenditureFormEndpoints(business),
+        ...orderEndpoints(business),
+        ...deliveryEndpoints(business),
+        ...followUpEndpoints(business),
+        ...noticeEndpoints(business),
       ],
     },
     (token) => business.sessions.get(token),
@@ -88,6 +106,7 @@ export async function serveDemo({
     if (first === 'zwapi') return api.handle('tenant', rest, query, incoming, response)
     if (first === 'photo') return show(photoNamed(business, rest.slice(1).replace(/\.jpg$/, '')), response)
     if (first === 'upload') return show(business.uploads.get(rest.slice(1)), response)
+    if (first === 'site') return show(site.get(rest.slice(1)), response)
     if (first === 'package') return show(packages.get(rest.slice(1)), response)
     if (path === '/settings.js')
       return response

@@ -27,7 +27,7 @@ export function install() {
   const wanted = fingerprint(['package-lock.json', '.npmrc'])
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   console.info('Installing packages…')
-  if (!run('npm', ['ci', '--loglevel=error'])) process.exit(1)
+  if (!run('npm', ['ci', '--include=dev', '--loglevel=error'])) process.exit(1)
   writeFileSync(mark, wanted)
 }
 
@@ -37,7 +37,8 @@ export function build() {
   const wanted = fingerprint(['src', 'demo', 'build', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'])
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   console.info('Building…')
-  const quiet = ['build', '--logLevel', 'warn']
+  // Vite holds back a second build of the project; one that writes elsewhere is in nobody's way.
+  const quiet = ['build', '--logLevel', 'warn', ...(process.env.DIST ? ['--bypass-lock'] : [])]
   if (!run(bin('vite'), quiet) || !run(bin('vite'), [...quiet, '--config', 'build/demo.config.ts'])) process.exit(1)
   mkdirSync(dist, { recursive: true })
   writeFileSync(mark, wanted)

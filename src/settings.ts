@@ -16,6 +16,39 @@ export interface Settings {
   demonstrationAddress: string
   /** Shown where a picture is missing or can't be loaded. */
   placeholderPicture: string
+  /** Pages of the maker that the app shows inside itself. */
+  privacyPolicy: string
+  serviceAgreement: string
+  /** With this code the app asks the maker's server where the teaching videos are. */
+  helpAccessCode: string
+  about: AboutMaker
+}
+
+/** What the app tells about its maker. Whatever isn't set is left out. */
+export interface AboutMaker {
+  /** A picture with the code that leads to the app's download. */
+  downloadCode?: string
+  profile?: string
+  clients?: string
+  mission?: string
+  /** Two rows of three words. */
+  slogans?: string[]
+  /** Pictures with the codes of the maker's two channels. */
+  classroomCode?: string
+  companyCode?: string
+  address?: string
+  /** A map that shows the address. */
+  map?: string
+  website?: string
+  phone?: string
+  mobile?: string
+  contactPerson?: string
+  /** The service account of the messaging app, and the address that opens a chat with it. */
+  chatAccount?: string
+  chat?: string
+  /** The web site's number in the public registry, and the registry itself. */
+  registration?: string
+  registry?: string
 }
 
 export interface TestAccount {
@@ -41,5 +74,9 @@ export const settings: Settings = {
   defaultPasswords: {},
   demonstrationAddress: '',
   placeholderPicture: 'placeholder.svg',
+  privacyPolicy: '',
+  serviceAgreement: '',
+  helpAccessCode: '',
+  about: {},
   ...globalThis.appSettings,
 }

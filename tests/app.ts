@@ -29,14 +29,19 @@ export class App {
     await this.page.goto(this.demo.url)
   }
 
-  /** Starts on a tab with somebody signed in, without the road through the sign-in page. */
-  async startAs(role: Role, tab: Parameters<Shell['openAlone']>[0] = 'index') {
+  /** Lets the phone hold somebody's session before the app starts, as after a former sign-in; passwords are not held. */
+  async remember(role: Role) {
     const person = this.demo.people.find(({ job }) => jobs[role].test(job))
     if (!person) throw new Error(`The demo has no ${role}.`)
     const held = await signIn(this.demo, person.phone)
     await this.page.addInitScript((entries) => {
       if (!localStorage.length) for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
     }, held)
+  }
+
+  /** Starts on a tab with somebody signed in, without the road through the sign-in page. */
+  async startAs(role: Role, tab: Parameters<Shell['openAlone']>[0] = 'index') {
+    await this.remember(role)
     await this.start()
     await this.page.waitForFunction(() => !!globalThis.shell)
     await this.page.evaluate((id) => globalThis.shell.openAlone(id), tab)
@@ -62,6 +67,11 @@ export class App {
 
   async says(text: string | RegExp) {
     await expect(this.page.locator('.toast')).toHaveText(text)
+  }
+
+  /** What the phone holds under a key. */
+  held(key: string) {
+    return this.page.evaluate((name) => localStorage.getItem(name), key)
   }
 
   /** What the app sent to an endpoint, oldest first. */

@@ -1,4 +1,33 @@
-import type { Opening, WindowId } from '../src/host/windows.ts'
+import type { Business } from '../demo/business/business.ts'
+import type { DocumentKind } from '../demo/documents/kind.ts'
+import { factoryReturn } from '../demo/tenant/factory-returns.ts'
+import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
+import { contract } from '../demo/tenant/finance/contracts.ts'
+import { expenditure } from '../demo/tenant/finance/expenditure.ts'
+import { income } from '../demo/tenant/finance/income.ts'
+import { mallStatement } from '../demo/tenant/finance/mall-statements.ts'
+import { payable } from '../demo/tenant/finance/payables.ts'
+import { prepayment } from '../demo/tenant/finance/prepayments.ts'
+import { transfer } from '../demo/tenant/finance/transfers.ts'
+import type { OpenArguments, WindowId } from '../src/host/windows.ts'
 
-/** How the walk opens the windows that need extras. */
-export const samples: { [Id in WindowId]?: Opening } = {}
+type Samples = { [Id in WindowId]?: (business: Business) => OpenArguments<Id> }
+
+/** The number of the newest document of a kind. */
+const newest = <T extends object>({ rows, key }: DocumentKind<T>, { all }: Business) => String(all(rows)[0]?.[key])
+const bill =
+  <T extends object>(kind: DocumentKind<T>) =>
+  (business: Business): [{ strBillNo: string }] => [{ strBillNo: newest(kind, business) }]
+
+/** With what the walk opens the windows that need extras, or bear several pages. */
+export const samples: Samples = {
+  FinancialAccounting_details: bill(bookkeeping),
+  FinancialContract_details: bill(contract),
+  FinancialExpenditureSheet_details: bill(expenditure),
+  FinancialIncome_details: bill(income),
+  InternalTransferDoc_details: bill(transfer),
+  MallStatement_details: bill(mallStatement),
+  OtherPayables_details: bill(payable),
+  PrePayForPayout_details: bill(prepayment),
+  returndetails_details: (business) => [{ strStkRetNo: newest(factoryReturn, business) }],
+}

@@ -34,6 +34,9 @@ export class Business {
 
   now = () => new Date(this.today.getTime() + Date.now() - this.#opened)
 
+  /** Where a picture of the photo folder is seen. */
+  photoAddress = (name: string) => `http://${this.address}/photo/${name}.jpg`
+
   /** The records of one set, made when they are first asked for. Change them in place: the next read shows it. */
   all = <T>(set: Records<T>): T[] => {
     const known = this.#sets.get(set.name)

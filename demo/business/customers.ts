@@ -62,3 +62,10 @@ export const customers = records<Customer>('customers', ({ today, all }, chance)
     }
   })
 })
+
+/** The designer who brought a customer, if one did. */
+export function designerOf(known: Customer[], code: string): Customer | undefined {
+  const index = known.findIndex((one) => one.CustCode === code)
+  const designers = known.filter((one) => one.CustType === '2')
+  return known[index]?.CustFrom === '设计师介绍' ? designers[index % designers.length] : undefined
+}

@@ -41,6 +41,8 @@ export interface Order {
   CTime: string
   Stime: string
   Remark: string
+  /** The part of a public subsidy that is still to be confirmed. */
+  GovPayAmount: number
   /** Locked, approved by finance, paid in full, finished, waits for a review. */
   IfApprove: boolean
   FAcc: boolean
@@ -120,6 +122,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     CTime: timeText(written),
     Stime: timeText(delivered),
     Remark: chance.oneOf(remarks),
+    GovPayAmount: !finished && index % 5 === 2 ? 2000 : 0,
     IfApprove,
     FAcc,
     FAllPayed: finished,

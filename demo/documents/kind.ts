@@ -16,7 +16,7 @@ export interface DocumentKind<T extends object> {
   key: keyof T & string
   /** Newest first. */
   rows: Records<T>
-  /** What is worked out afresh whenever a document is shown. */
+  /** What is worked out afresh whenever a document is shown. What is set to undefined isn't told. */
   derives?: (row: T, business: Business) => object
   list?: List<T>
   detail?: Detail<T>
@@ -34,10 +34,14 @@ export interface List<T> {
   /** The fields that the search text is looked for in. */
   searches: (keyof T & string)[]
   /** What each further parameter lets through: a rule for each of its values, as tabs have, or one for all. */
-  filters?: Record<string, Record<string, (row: T) => boolean> | ((row: T, value: string, me: Staff) => boolean)>
+  filters?: Record<string, Record<string, (row: T) => boolean> | Filter<T>>
+  /** What the list tells in another way than the detail. */
+  derives?: (row: T, business: Business) => object
   /** Counts beside the rows: as many as the list would have if these parameters were set so. */
   counts?: Record<string, Record<string, string>>
 }
+
+export type Filter<T> = (row: T, value: string, me: Staff, business: Business) => boolean
 
 export interface Detail<T> {
   path: string
@@ -48,6 +52,8 @@ export interface Detail<T> {
   sends?: string[]
   /** Where the master stands in the reply: "list" when left out. */
   masterAt?: string
+  /** A number that doesn't exist is answered with no master; otherwise it is refused. */
+  unknownIsEmpty?: boolean
   /** What the reply holds beside the master and its lines. */
   beside?: (row: T, business: Business) => Record<string, unknown[]>
 }
@@ -75,6 +81,8 @@ export interface Toggle<T> {
 type Slots<T> = Record<number, keyof T & string>
 
 export interface Pictures<T> {
+  /** The field that pictures name their document by, where it isn't the document's number. */
+  by?: keyof T & string
   /** The picture that /upfileload/UploadBillImg stores. */
   bill?: keyof T & string
   /** Those that /upfileload/UploadImgbyImageNamePathName stores under a folder's name. */
@@ -93,12 +101,18 @@ export interface Saves<T> {
   delete?: { path: string; by: string }
   /** Sets what follows from the saved fields: names of codes, sums of lines. */
   completes?: (row: T, business: Business) => void
+  /** Why the server doesn't take the document as it would then be, if it doesn't. */
+  refuses?: (row: T) => string | undefined
 }
 
 export interface Save<T> {
   path: string
   /** The parameter that carries the master as JSON text: "strName", or "strName[]" where it is an array of one. */
   master: string
+  /** What the master consists of, where the server wants all of it; any field of the row when left out. */
+  keys?: readonly string[]
+  /** Keys of the master that fill a field of another name. */
+  fills?: Record<string, keyof T & string>
   /** The parameters that carry lines, and the arrays of the row that they fill. */
   lines?: Record<string, keyof T & string>
   sends?: string[]

@@ -14,7 +14,7 @@ export function recordEndpoints(kinds: Kinds, business: Business): Endpoint[] {
     post(path, [by, 'strImageNo', 'strImageAddress'], (fields) => {
       for (const kind of kinds) {
         const { record } = kind.pictures ?? {}
-        const row = record?.path === path && find(kind, business, fields[by])
+        const row = record?.path === path && find(kind, business, fields[by], kind.pictures?.by)
         if (!row) continue
         const field = record.slots[Number(fields.strImageNo)]
         if (!field) throw new Misuse(`strImageNo is "${fields.strImageNo}"; there are ${Object.keys(record.slots)}`)
@@ -37,7 +37,7 @@ export function filePicture(
   for (const kind of kinds) {
     const { bill, folder } = kind.pictures ?? {}
     const field = place ? (folder?.name === place.folder ? folder.slots[place.no] : undefined) : bill
-    const row = field && find(kind, business, number)
+    const row = field && find(kind, business, number, kind.pictures?.by)
     if (!row) continue
     row[field] = address
     return true

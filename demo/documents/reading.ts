@@ -6,8 +6,12 @@ import type { DocumentKind } from './kind.ts'
 
 export const numberOf = <T extends object>(kind: DocumentKind<T>, row: T) => String(row[kind.key])
 
-export const find = <T extends object>(kind: DocumentKind<T>, business: Business, number: string | undefined) =>
-  business.all(kind.rows).find((row) => numberOf(kind, row) === number)
+export const find = <T extends object>(
+  kind: DocumentKind<T>,
+  business: Business,
+  number: string | undefined,
+  by: keyof T & string = kind.key,
+) => business.all(kind.rows).find((row) => String(row[by]) === number)
 
 export const unknownNumber = (title: string, number: string | undefined) => refused(`${title}[${number}]不存在！`)
 
@@ -26,7 +30,7 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
     const text = (fields[search] ?? '').toLowerCase()
     const rules = filters.map(([name, filter]) => {
       const value = fields[name] ?? ''
-      if (typeof filter === 'function') return (row: T) => filter(row, value, me)
+      if (typeof filter === 'function') return (row: T) => filter(row, value, me, business)
       const rule = filter[value]
       if (!rule) throw new Misuse(`${name} is "${value}"; there are ${Object.keys(filter).join(', ')}`)
       return rule
@@ -46,7 +50,10 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
         matching({ ...fields, ...set }, me).length,
       ])
       return ok({
-        list: pageOf(rows, fields[page], fields[size]).map((row) => masterOf(kind, row, business)),
+        list: pageOf(rows, fields[page], fields[size]).map((row) => ({
+          ...masterOf(kind, row, business),
+          ...list.derives?.(row, business),
+        })),
         total: rows.length,
         ...Object.fromEntries(counts),
       })
@@ -60,6 +67,7 @@ export function detailEndpoint<T extends object>(kind: DocumentKind<T>, business
   return [
     declare(detail.methods ?? ['GET'], detail.path, [detail.by, ...(detail.sends ?? [])], (fields) => {
       const row = find(kind, business, fields[detail.by])
+      if (!row && detail.unknownIsEmpty) return ok({ [detail.masterAt ?? 'list']: [] })
       if (!row) return unknownNumber(kind.title, fields[detail.by])
       const lines = Object.entries(row).filter(([, value]) => Array.isArray(value))
       return ok({

@@ -31,8 +31,9 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
     ...(add && fresh
       ? [
           post(add.path, parametersOf(add), (fields, me) => {
-            const row = fresh(business, me)
-            write(kind, add, row, fields, business, me)
+            const row = written(kind, add, fresh(business, me), fields, business, me)
+            const reason = kind.saves?.refuses?.(row)
+            if (reason) return refused(reason)
             rows().unshift(row)
             return ok(add.answers?.(row), `${kind.title}[${numberOf(kind, row)}]添加成功！`)
           }),
@@ -44,7 +45,10 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
             const number = String(masterIn(fields, edit)[kind.key])
             const found = open(number, '修改')
             if (!('row' in found)) return found
-            write(kind, edit, found.row, fields, business, me)
+            const row = written(kind, edit, { ...found.row }, fields, business, me)
+            const reason = kind.saves?.refuses?.(row)
+            if (reason) return refused(reason)
+            Object.assign(found.row, row)
             return ok(edit.answers?.(found.row), `${kind.title}[${number}]修改成功！`)
           }),
         ]
@@ -69,16 +73,16 @@ const parametersOf = <T>({ master, lines, sends }: Save<T>) => [
   ...(sends ?? []),
 ]
 
-function write<T extends object>(
+function written<T extends object>(
   { key, saves }: DocumentKind<T>,
   save: Save<T>,
   row: T,
   fields: Record<string, string>,
   business: Business,
   me: Staff,
-) {
+): T {
   const known = saves?.fresh(business, me) as Row
-  const master = typedLike(known, masterIn(fields, save))
+  const master = typedLike(known, spelled(masterIn(fields, save), save))
   // The server keeps its own numbers, dates and names where the app sends nothing for them.
   const given = Object.entries(master).filter(([name, value]) => name !== key && !(isEmpty(value) && known[name]))
   Object.assign(row, Object.fromEntries(given))
@@ -89,6 +93,17 @@ function write<T extends object>(
     })
   }
   saves?.completes?.(row, business)
+  return row
+}
+
+/** The master as the row spells its fields. */
+function spelled<T>(master: Row, { keys, fills }: Save<T>): Row {
+  const names = Object.keys(master)
+  const unknown = keys && names.filter((name) => !keys.includes(name))
+  const missing = keys?.filter((name) => !names.includes(name))
+  if (unknown?.length) throw new Misuse(`the master has no "${unknown}"`)
+  if (missing?.length) throw new Misuse(`the master lacks "${missing}"`)
+  return Object.fromEntries(Object.entries(master).map(([name, value]) => [fills?.[name] ?? name, value]))
 }
 
 const isEmpty = (value: unknown) => value === '' || value === null

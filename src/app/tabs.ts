@@ -11,7 +11,6 @@ import CustomersChosen from '~icons/ph/users-fill'
 
 declare module '@/host/windows' {
   interface Windows {
-    center: object
     customer: object
     face: object
   }

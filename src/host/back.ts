@@ -7,8 +7,8 @@ import { type AppWindow, topWindow, windows } from './windows'
  * stock for as long as there are fewer than windows to leave.
  */
 export function listenToBack() {
-  history.replaceState({ bells: 0 }, '')
-  let bells = 0
+  // After a reload the entries of before are still there.
+  let bells = Number(history.state?.bells ?? 0)
   addEventListener(
     'click',
     () => {
@@ -16,11 +16,25 @@ export function listenToBack() {
     },
     true,
   )
-  addEventListener('popstate', (event) => {
-    const left = Number(event.state?.bells ?? 0)
+  addEventListener('popstate', () => {
+    const left = bellsLeft()
     const rung = left < bells
     bells = left
     if (rung) topWindow()?.pressBack()
+  })
+}
+
+const bellsLeft = () => Number(history.state?.bells ?? 0)
+
+/**
+ * For a window that shows a page from elsewhere: back leaves it only when that page has gone through its own history,
+ * which the browser keeps together with the app's. A press that comes from the browser has already done so.
+ */
+export function backThroughOwnPages(here: AppWindow) {
+  const opened = bellsLeft()
+  here.onBack(() => {
+    if (opened && bellsLeft() >= opened) history.back()
+    else here.close()
   })
 }
 

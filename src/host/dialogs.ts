@@ -15,6 +15,8 @@ export interface Question {
   /** The word on the button that goes on; "确定" when not given. */
   yes?: string
   no?: string
+  /** Puts the way on to the left: where two questions follow each other, a double tap passes only one. */
+  yesFirst?: boolean
 }
 
 export interface DateQuestion {

@@ -23,11 +23,7 @@ export class TapGuard {
 
   /** For an action that ends with its reply or its dialog; a tap meanwhile gets the message and nothing else. */
   hold(): Hold | undefined {
-    if (!this.isRun || this.acting) {
-      toast('点击过于频繁，请10秒后再试！！！')
-      this.rearm(10000)
-      return
-    }
+    if (!this.isRun || this.acting) return this.tooSoon()
     this.isRun = false
     this.acting = true
     const { life } = this
@@ -37,6 +33,12 @@ export class TapGuard {
       this.isRun = isRun
     }
     return { release: () => end(true), leaveDown: () => end(false) }
+  }
+
+  /** Tells an impatient finger to wait. */
+  tooSoon(): undefined {
+    toast('点击过于频繁，请10秒后再试！！！')
+    this.rearm(10000)
   }
 
   /** A page that loads anew starts with its guard up. */

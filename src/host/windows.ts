@@ -35,7 +35,7 @@ export type OpenArguments<Id extends WindowId> = [PageName<Id>] extends [never]
 /** A window to open, as a definition names it: `['order_details', { socode }]`. */
 export type Opening = { [Id in WindowId]: [id: Id, ...rest: OpenArguments<Id>] }[WindowId]
 
-export type LoadPage = () => Promise<{ default: Component }>
+export type LoadPage = () => Promise<Component | { default: Component }>
 export type WindowRegister = { [Id in WindowId]?: LoadPage | Record<string, LoadPage> }
 
 // biome-ignore lint/suspicious/noExplicitAny: functions of any shape are kept and called by name
@@ -76,7 +76,7 @@ export class AppWindow {
     public id: string,
     public page: Component,
     public extras: object,
-    readonly opener?: AppWindow,
+    public opener?: AppWindow,
   ) {}
 
   get isOpen() {
@@ -125,7 +125,7 @@ export class AppWindow {
     const at = windows.indexOf(this)
     if (at < 0) return
     windows.splice(at, 1)
-    for (const overlay of [...this.overlays]) overlay.done()
+    this.reset()
   }
 
   /** Loads the page anew; id and extras stay. */
@@ -168,7 +168,8 @@ async function loadPage(id: string, name?: string): Promise<Component | undefine
     return
   }
   try {
-    return markRaw((await load()).default)
+    const page = await load()
+    return markRaw('default' in page ? (page.default as Component) : page)
   } catch (error) {
     console.warn(`The page of window ${id} could not be loaded.`, error)
     toast('页面加载失败，请检查网络后重试')
@@ -222,7 +223,9 @@ export async function showWindow<Id extends WindowId>(id: Id, ...rest: OpenArgum
 /** Opens a window from which back leads nowhere, such as a tab: what lies beneath is let go. */
 export async function openAlone<Id extends WindowId>(id: Id, ...[extras, page]: OpenArguments<Id>) {
   const opened = await push(id, extras ?? {}, page)
-  if (opened) for (const window of windows.slice(0, windows.indexOf(opened))) window.close()
+  if (!opened?.isOpen) return
+  for (const beneath of windows.slice(0, windows.indexOf(opened))) beneath.close()
+  opened.opener = undefined
   return opened
 }
 

@@ -1,7 +1,27 @@
-/** A number as plain digits, whatever its size. */
-const digitsOf = (value: number | string) => {
+/** A decimal as it is written: so many units, each a tenth, a hundredth… of one. What isn't a number counts as 0. */
+function read(value: number | string): { units: bigint; places: number } {
   const text = String(value).trim()
-  return /e/i.test(text) ? Number(text).toFixed(20) : text
+  const plain = /e/i.test(text) ? Number(text).toFixed(20) : text
+  const [, sign = '', whole = '', fraction = ''] = /^([-+]?)(\d*)\.?(\d*)$/.exec(plain) ?? []
+  const units = BigInt(`0${whole}${fraction}`)
+  return { units: sign === '-' ? -units : units, places: fraction.length }
+}
+
+function write(units: bigint, places: number): string {
+  const digits = amountOf(units)
+    .toString()
+    .padStart(places + 1, '0')
+  const cut = digits.length - places
+  return (units < 0n ? '-' : '') + digits.slice(0, cut) + (places ? `.${digits.slice(cut)}` : '')
+}
+
+const amountOf = (units: bigint) => (units < 0n ? -units : units)
+const tenTo = (places: number) => 10n ** BigInt(places)
+
+/** A quotient rounded to a whole number; a tie goes away from zero. */
+function divide(units: bigint, by: bigint): bigint {
+  const rounded = (2n * amountOf(units) + amountOf(by)) / (2n * amountOf(by))
+  return units < 0n === by < 0n ? rounded : -rounded
 }
 
 /**
@@ -9,13 +29,33 @@ const digitsOf = (value: number | string) => {
  * A tie goes away from zero. What isn't a number counts as 0.
  */
 export function roundDecimal(value: number | string, places: number): string {
-  const read = /^([-+]?)(\d*)\.?(\d*)$/.exec(digitsOf(value))
-  const [, sign = '', whole = '', fraction = ''] = read ?? []
-  const scaled = BigInt(`0${whole}${fraction.padEnd(places + 1, '0').slice(0, places + 1)}`)
-  const digits = ((scaled + 5n) / 10n).toString().padStart(places + 1, '0')
-  const cut = digits.length - places
-  const minus = sign === '-' && /[1-9]/.test(digits) ? '-' : ''
-  return minus + digits.slice(0, cut) + (places ? `.${digits.slice(cut)}` : '')
+  const exact = read(value)
+  return write(divide(exact.units * tenTo(places), tenTo(exact.places)), places)
+}
+
+/** An amount × part ÷ whole, exact until it is rounded once: 100 × 1 ÷ 3 is 33.33. The whole can't be 0. */
+export function shareOf(amount: number | string, part: number | string, whole: number | string, places = 2): string {
+  const [of, by, to] = [read(amount), read(part), read(whole)] as const
+  const dividend = of.units * by.units * tenTo(to.places + places)
+  return write(divide(dividend, to.units * tenTo(of.places + by.places)), places)
+}
+
+/**
+ * Rounds the number as a computer keeps it, as the tenant's own programs do: 0.125 becomes 0.13, but 1.005 becomes
+ * 1.00, since it is kept a little smaller. What was added or multiplied before, and in which order, decides the cent.
+ */
+export function roundDouble(value: number, places = 2): string {
+  const text = value.toFixed(places)
+  return Number(text) === 0 ? text.replace('-', '') : text
+}
+
+/** The exact difference of two written decimals, without trailing zeros: 0.3 less 0.1 is 0.2. */
+export function subtract(from: number | string, amount: number | string): string {
+  const [whole, part] = [read(from), read(amount)] as const
+  const places = Math.max(whole.places, part.places)
+  const difference = whole.units * tenTo(places - whole.places) - part.units * tenTo(places - part.places)
+  const text = write(difference, places)
+  return places ? text.replace(/\.?0+$/, '') : text
 }
 
 /** A value from the server with as many decimals as the screen shows. */

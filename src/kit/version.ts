@@ -18,8 +18,8 @@ export interface VersionInfo {
 }
 
 interface VersionCheck {
-  /** What a newer version leads to: the update itself, the update with the store's words on iOS, or only a message. */
-  newer: 'update' | 'updateOrStore' | 'tell'
+  /** What a newer version leads to: the update itself, the update with the store's words on iOS, or only these words. */
+  newer: 'update' | 'updateOrStore' | ((version: string) => string)
   /** When the day counts as checked. */
   recorded?: 'onReply' | 'before' | 'never'
   sayRefusal?: (reply: Refusal) => void
@@ -35,32 +35,32 @@ export function isNewerAppVersion(server: string, app = appVersion) {
 export const recordVersionCheck = () => deviceStorage.set('checkNewVersion', dayKey())
 
 /** Asks the tenant's server to bring its interface up to date; nobody waits for it. */
-export const updateTenantInterface = () => void tenant.get('/UpdateVersion/UpdateZwAPI')
+export const updateTenantInterface = (server = tenant) => void server.get('/UpdateVersion/UpdateZwAPI')
 
 const sayHasError = ({ message }: Refusal) => toast(`Has Error:${message}`)
 
 /**
- * Compares the app with the newest version and does what the screen wants done about it. Answers "unknown" where the
- * maker's server refused or couldn't be reached.
+ * Compares the app with the newest version and does what the screen wants done about it. A refusal has been said by
+ * then; that the maker's server couldn't be reached is the screen's to say.
  */
 export async function checkVersion(
   here: AppWindow,
   { newer, recorded = 'onReply', sayRefusal = sayHasError }: VersionCheck,
-): Promise<'newer' | 'current' | 'unknown'> {
+): Promise<'newer' | 'current' | 'refused' | 'lost'> {
   if (recorded === 'before') recordVersionCheck()
   const reply = await maker.post<VersionInfo[]>('/user/GetNewVersion')
   if (!reply.ok) {
-    if (!reply.failure) sayRefusal(reply)
-    return 'unknown'
+    if (reply.failure) return 'lost'
+    sayRefusal(reply)
+    return 'refused'
   }
   if (recorded === 'onReply') recordVersionCheck()
   const info = reply.data?.[0]
   const version = (isIOS ? info?.fIOSVer : info?.fver) ?? ''
   if (!info || !isNewerAppVersion(version)) return 'current'
   const shown = version.split('.').slice(0, 2).join('.')
-  if (newer === 'tell') {
-    alert(here, `APP当前版本：${appVersion}\r\n最新版本：${shown},请更新APP版本后重新登录! `, '发现新版本')
-  } else {
+  if (typeof newer === 'function') alert(here, newer(shown), '发现新版本')
+  else {
     const store = isIOS && newer === 'updateOrStore'
     offerUpdate(
       here,

@@ -1,5 +1,5 @@
 import { toast } from '@/host/toast'
-import { masterurl, storedToken, urls } from './session'
+import { masterurl, storedToken, tenantBase, urls } from './session'
 
 /** How a request can fail before a server has answered sensibly. */
 export type FailureKind = 'timeout' | 'error' | 'parsererror'
@@ -52,7 +52,8 @@ function server(base: () => string, bearsToken: (path: string) => boolean) {
       const token = bearsToken(path) && storedToken()
       if (!address) return Promise.resolve({ ok: false, failure: 'error' })
       const form = formOf(fields)
-      return send<T>(`${address}${path}${method === 'GET' && form.size ? `?${form}` : ''}`, {
+      const query = method === 'GET' && String(form)
+      return exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, {
         method,
         headers: token ? { token } : {},
         body: method === 'POST' ? form : null,
@@ -64,13 +65,33 @@ function server(base: () => string, bearsToken: (path: string) => boolean) {
 
 /** The business's own server. */
 export const tenant = server(urls, () => true)
+/** A tenant's server that nobody has signed in to yet; another one's token is none of its business. */
+export const tenantAt = (host: string) =>
+  server(
+    () => tenantBase(host),
+    () => false,
+  )
 /** The server of the app's maker. */
 export const maker = server(masterurl, (path) => !withoutToken.has(path.toLowerCase()))
+
+/** A request as a definition names it; it goes to the tenant's server by POST unless it says otherwise. */
+export interface Request {
+  path: string
+  fields?: Fields
+  method?: 'GET'
+  server?: 'maker'
+  timeout?: number
+}
+
+export function send<T>({ path, fields, method, server: whose, timeout }: Request) {
+  const { get, post } = whose === 'maker' ? maker : tenant
+  return (method === 'GET' ? get : post)<T>(path, fields, { timeout })
+}
 
 const formOf = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]))
 
-async function send<T>(address: string, request: RequestInit): Promise<Reply<T>> {
+async function exchange<T>(address: string, request: RequestInit): Promise<Reply<T>> {
   try {
     const reply = await fetch(address, request)
     if (!reply.ok) return { ok: false, failure: 'error' }

@@ -1,19 +1,27 @@
-import { type FailureKind, type Reply, tenant } from './request'
+import { type FailureKind, tenant } from './request'
 import { currentUser } from './session'
 
-/** The tenant's answer to "may this person do that?": yes, no, or how the question got lost. */
+/** The tenant's answer to "may this person do that?"; "odd" is a reply that answers something else. */
+export type Right = 'granted' | 'refused' | 'odd' | FailureKind
 export type Power = 'true' | 'false' | FailureKind
-
-/** A right is granted by a reply that succeeds and says true, and by nothing else. */
-export const powerOf = (reply: Reply<unknown>): Power =>
-  reply.failure ?? (reply.ok && reply.data === true ? 'true' : 'false')
 
 /**
  * Asks whether the signed-in person holds a right. `objform` is the form of the tenant's desktop program that the right
- * belongs to; whole modules belong to its main window.
+ * belongs to; whole modules belong to its main window. Only a reply that succeeds and says true grants it.
  */
-export async function power(authorid: string, objform = 'FrmMDIMain', method: 'get' | 'post' = 'get'): Promise<Power> {
-  return powerOf(await tenant[method]<boolean>('/author/checkauthor', { authorid, objform }))
+export async function checkRight(authorid: string, objform: string, method: 'GET' | 'POST' = 'GET'): Promise<Right> {
+  const ask = method === 'GET' ? tenant.get : tenant.post
+  const reply = await ask<boolean>('/author/checkauthor', { authorid, objform })
+  if (reply.failure) return reply.failure
+  if (!reply.ok) return 'odd'
+  return reply.data === true ? 'granted' : 'refused'
+}
+
+/** The same for whoever only wants to know yes, no, or how the question got lost. */
+export async function power(authorid: string, objform = 'FrmMDIMain'): Promise<Power> {
+  const answer = await checkRight(authorid, objform)
+  if (answer === 'granted') return 'true'
+  return answer === 'refused' || answer === 'odd' ? 'false' : answer
 }
 
 export const refusedRight = (name: string) => `没有[${name}]权限,请联系管理员`

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
-import { deviceStorage, storedRecord } from '@/phone/storage'
+import { credentials } from '@/phone/credentials'
+import { deviceStorage, storedRecord, temporaryStorage } from '@/phone/storage'
 import { settings } from '@/settings'
 
 /** The signed-in person, as the tenant's server describes them. */
@@ -26,6 +27,8 @@ export interface Session {
   token: string
   /** The tenant server's host, with its port where it has one. */
   serverurl: string
+  /** The phone number that owns the app account. */
+  account: string
   userinfo: StaffUser
 }
 
@@ -35,10 +38,19 @@ const storedUser = shallowRef(storedRecord<StaffUser>('userinfo'))
 export const currentUser = () => storedUser.value
 export const storedToken = () => deviceStorage.get('token')
 
-/** Token, address and person belong to one account: they change together or not at all. */
-export function storeSession({ token, serverurl, userinfo }: Session) {
+let attempts = 0
+
+/** Starts a sign-in. Whoever started later wins: what an earlier one still brings is dropped. */
+export function startSignIn(): () => boolean {
+  const attempt = ++attempts
+  return () => attempt === attempts
+}
+
+/** Token, address, phone number and person belong to one account: they change together or not at all. */
+export function storeSession({ token, serverurl, account, userinfo }: Session) {
   deviceStorage.set('token', token)
   deviceStorage.set('serverurl', serverurl)
+  deviceStorage.set('account', account)
   storeUser(userinfo)
 }
 
@@ -54,19 +66,27 @@ export function endSession() {
   storedUser.value = undefined
 }
 
-/** Everything that the phone holds of the person goes; passwords are the credentials' own affair. */
-export function clearDevice() {
+/** Forgets everything that the phone holds, passwords included; a sign-in under way comes to nothing. */
+export async function clearEverything() {
+  startSignIn()
   deviceStorage.clear()
+  temporaryStorage.clear()
   storedUser.value = undefined
+  await credentials.clear()
 }
 
 export const masterurl = () => `${settings.scheme}://${settings.makerHost}`
 
-/** Where tenant requests go: empty until somebody has signed in. */
-export const urls = () =>
-  deviceStorage.get('userinfo') === undefined
-    ? ''
-    : `${settings.scheme}://${deviceStorage.get('serverurl') ?? ''}/zwapi`
+export const tenantBase = (host: string) => `${settings.scheme}://${host}/zwapi`
 
-/** A picture that the tenant keeps by name, such as a product's by its code. */
-export const photoAddress = (name: string) => `${urls().replace('/zwapi', '/photo/')}${name || 'Handler'}.jpg`
+/** Where tenant requests go: empty until somebody has signed in. */
+export function urls() {
+  const host = deviceStorage.get('serverurl')?.replace(/\s/g, '')
+  return host && deviceStorage.get('userinfo') !== undefined ? tenantBase(host) : ''
+}
+
+/** The folder of the pictures that the tenant keeps by name. */
+export const photoFolder = () => urls().replace(/zwapi$/, 'photo/')
+
+/** Such a picture, for example a product's by its code. */
+export const photoAddress = (name: string) => `${photoFolder()}${encodeURIComponent(name || 'Handler')}.jpg`

@@ -14,15 +14,19 @@ export interface UploadReply {
   message?: string
   /** The stored address, or addresses joined by "|". */
   data?: string
+  /** The same for each area of a form that sent some, by its name. */
+  areas?: Record<string, string>
 }
 
 /** Sends pictures to the tenant's server. Uploads carry no token; one without files is allowed. */
 export async function upload(path: string, parts: Part[], fields: Record<string, string> = {}): Promise<UploadReply> {
+  const server = urls()
+  if (!server) return { status: 0 }
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   for (const { name, file, fileName = `${name}.jpg` } of parts) form.append(name, file, fileName)
   try {
-    const reply = await fetch(`${urls()}${path}`, { method: 'POST', body: form })
+    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form })
     const text = await reply.text()
     return { ...readReply(text), status: reply.status }
   } catch {
@@ -33,7 +37,7 @@ export async function upload(path: string, parts: Part[], fields: Record<string,
 function readReply(text: string): Omit<UploadReply, 'status'> {
   try {
     const { code, message, data } = JSON.parse(text)
-    return { code, message, data: typeof data === 'string' ? data : undefined }
+    return typeof data === 'string' ? { code, message, data } : { code, message, areas: data ?? {} }
   } catch {
     return {}
   }

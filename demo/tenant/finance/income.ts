@@ -1,13 +1,14 @@
 import { records } from '../../business/business.ts'
-import { dayCode, daysBefore, timeText } from '../../business/calendar.ts'
-import { stores } from '../../business/stores.ts'
+import { dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
+import { brands, stores } from '../../business/stores.ts'
 import { type DocumentKind, financeTabs, having } from '../../documents/kind.ts'
 
-interface Income {
-  BillNo: string
+interface Income extends Paper {
   SCBillNo: string
-  ComCode: string
+  /** The brand; in the list it is the store. */
   ComName: string
+  BranchCode: string
+  BranchName: string
   PTime: string
   YM: string
   FeiCode: string
@@ -19,10 +20,7 @@ interface Income {
   StaffName: string
   Remark: string
   CreateUser: string
-  CreateDate: string
   fpic: string
-  ifApprove: boolean
-  fAcc: boolean
 }
 
 const reasons: [code: string, name: string, partner: string, amount: number, remark: string][] = [
@@ -30,26 +28,25 @@ const reasons: [code: string, name: string, partner: string, amount: number, rem
   ['工厂返利', '季度返利', '慕居家具厂', 18600, ''],
   ['安装费', '上门安装费', '零散客户', 380, '客户自购灯具代装'],
   ['废品收入', '包装纸箱回收', '绿源回收站', 265.5, ''],
-  ['活动补贴', '商场活动补贴', '海岸家居广场', 6000, '国庆活动分摊'],
+  ['活动补贴', '商场活动补贴', '海岸家居广场', 6000, '周年庆活动分摊：\n商场承担 60%\n门店承担 40%'],
 ]
 
 /** Money that came in beside the customers' orders. */
 export const income: DocumentKind<Income> = {
   title: '财务收入单',
   key: 'BillNo',
-  rows: records('income sheets', ({ today, all }, chance) =>
-    Array.from({ length: 23 }, (_, index) => {
+  rows: records('income sheets', ({ today, all, photoAddress }, chance) =>
+    papers(today, chance, 'SR', 23, 3).map((paper, index) => {
       const [FeiCode, FeiDesc, WLDWNAME, amount, Remark] = reasons[index % reasons.length] as (typeof reasons)[number]
       const store = chance.oneOf(all(stores))
-      const day = daysBefore(today, index * 3, chance.between(9, 18))
-      const ifApprove = index > 5 || index % 3 === 1
       return {
-        BillNo: `SR${dayCode(day)}${String(23 - index).padStart(4, '0')}`,
+        ...paper,
         SCBillNo: index % 4 ? `SJ${3120 - index}` : '',
-        ComCode: store.ComCode,
-        ComName: store.ComName,
-        PTime: timeText(day),
-        YM: timeText(day).slice(0, 7),
+        ComName: chance.oneOf(all(brands)).ComName,
+        BranchCode: store.ComCode,
+        BranchName: store.ComName,
+        PTime: dayOf(paper.CreateDate),
+        YM: monthOf(paper.CreateDate),
         FeiCode,
         FeiDesc,
         WLDWNAME,
@@ -59,17 +56,15 @@ export const income: DocumentKind<Income> = {
         StaffName: '吴静',
         Remark,
         CreateUser: '吴静',
-        CreateDate: timeText(day),
-        fpic: '',
-        ifApprove,
-        fAcc: ifApprove && index > 8,
+        fpic: index % 3 === 1 ? photoAddress('slip') : '',
       }
     }),
   ),
   list: {
     path: '/AccInPayBill/GetAccInPayBillList',
     searches: ['BillNo', 'SCBillNo'],
-    filters: { strtype: financeTabs, strComCode: having('ComCode') },
+    filters: { strtype: financeTabs, strComCode: having('BranchCode') },
+    derives: ({ BranchName }) => ({ ComName: BranchName }),
     counts: { SumunLock: { strtype: 'unlock' }, SumunFacc: { strtype: 'unfacc' } },
   },
   detail: {

@@ -4,8 +4,10 @@ declare module '@/host/windows' {
   interface Windows {
     index: { calls: { UnProcesslist: () => void } }
     customer_prelist: object
-    Message: object
-    barcode_scan: object
+    pending: object
+    SalesProgress: object
+    task: object
+    task_details: { extras: { dataid: number } }
   }
 }
 

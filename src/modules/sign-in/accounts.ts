@@ -1,7 +1,7 @@
 import { credentials } from '@/phone/credentials'
 import { deviceStorage } from '@/phone/storage'
-import { maker, type Reply, tenant } from '@/server/request'
-import { clearDevice, endSession, type StaffUser, storeSession } from '@/server/session'
+import { maker, type Reply } from '@/server/request'
+import { endSession, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { settings } from '@/settings'
 
 /** One of the accounts that a phone number owns: a staff id on a tenant's server. */
@@ -27,7 +27,7 @@ export interface SignedIn {
   token: string
   isCRM?: string
   CrmUserID?: string
-  list: StaffUser[]
+  list?: StaffUser[]
 }
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '')
@@ -42,12 +42,16 @@ export const holdPassword = (who: Identity, password: string) => credentials.set
 export const listAccounts = () =>
   maker.post<AppAccount[]>('/user/getaccountlist', { accounttype: 2, account: deviceStorage.get('account') })
 
-/** Signs in at the maker's server, which asks the tenant's. */
-export const login = ({ account, serverurl, username }: Identity, password: string, more: { userAgent?: '' } = {}) =>
-  maker.post<SignedIn>('/user/login', { serverurl, username, password, accounttype: 2, account, ...more })
-
-/** The signed-in person's record on their own server. */
-export const readUser = () => tenant.post<StaffUser[]>('/user/getuserinfo')
+/** Signs in at the maker's server, which asks the tenant's. A reply without a token signs nobody in. */
+export async function login(
+  { account, serverurl, username }: Identity,
+  password: string,
+  more: { userAgent?: '' } = {},
+): Promise<Reply<SignedIn>> {
+  const fields = { serverurl, username, password, accounttype: 2, account, ...more }
+  const reply = await maker.post<SignedIn>('/user/login', fields)
+  return reply.ok && !reply.data?.token ? { ok: false, failure: 'parsererror' } : reply
+}
 
 export const isDriver = (user: StaffUser | undefined) => !!Number(user?.fOnlyForSend ?? 0)
 
@@ -58,14 +62,6 @@ export const wantsPassword = (reply: Reply<unknown>) =>
 export function storeRegisterIds({ isCRM, CrmUserID }: SignedIn) {
   deviceStorage.set('isCRM', isCRM ?? '')
   deviceStorage.set('CrmUserID', CrmUserID ?? '')
-}
-
-let attempts = 0
-
-/** Starts a sign-in. Whoever started later wins: what an earlier one still brings is dropped. */
-export function startSignIn(): () => boolean {
-  const attempt = ++attempts
-  return () => attempt === attempts
 }
 
 /**
@@ -80,13 +76,6 @@ export function rememberPhone(phone: string) {
   deviceStorage.set('account', phone)
 }
 
-/** Forgets everything that the phone holds, passwords included. */
-export async function clearEverything() {
-  startSignIn()
-  clearDevice()
-  await credentials.clear()
-}
-
 /** The account that works without a captcha, where the settings give one. */
 export function isTestAccount(phone: string, captcha: string) {
   const { testAccount } = settings
@@ -97,10 +86,10 @@ export async function storeTestAccount() {
   const { testAccount, demonstrationAddress, defaultPasswords } = settings
   if (!testAccount) return
   startSignIn()
-  deviceStorage.set('account', testAccount.phone)
   storeSession({
     token: testAccount.token,
     serverurl: demonstrationAddress,
+    account: testAccount.phone,
     userinfo: {
       Id: 2,
       UserID: testAccount.staffId,

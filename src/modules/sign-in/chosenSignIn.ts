@@ -2,8 +2,9 @@ import { toast } from '@/host/toast'
 import { type AppWindow, isBuilt, openAlone } from '@/host/windows'
 import { checkHomeBarModel } from '@/kit/homeBar'
 import { deviceStorage } from '@/phone/storage'
-import { sayWhy } from '@/server/request'
-import { storeSession } from '@/server/session'
+import { type Reply, sayWhy } from '@/server/request'
+import { type StaffUser, startSignIn, storeSession } from '@/server/session'
+import { readUser } from '@/server/user'
 import { settings } from '@/settings'
 import {
   type AppAccount,
@@ -12,9 +13,7 @@ import {
   type Identity,
   isDriver,
   login,
-  readUser,
   type SignedIn,
-  startSignIn,
   storeRegisterIds,
   wantsPassword,
 } from './accounts'
@@ -26,10 +25,12 @@ const identity = ({ Account, ServerUrl, UserName }: AppAccount): Identity => ({
   username: UserName,
 })
 
-async function store(who: Identity, password: string, { token, list }: SignedIn) {
-  const [userinfo] = list
-  if (userinfo) storeSession({ token, serverurl: who.serverurl, userinfo })
-  await holdPassword(who, password)
+/** The sign-in of a listed account also has to tell who that is. */
+async function loginAs(who: Identity, password: string): Promise<Reply<SignedIn & { userinfo: StaffUser }>> {
+  const reply = await login(who, password, { userAgent: '' })
+  if (!reply.ok) return reply
+  const userinfo = reply.data.list?.[0]
+  return userinfo ? { ...reply, data: { ...reply.data, userinfo } } : { ok: false, failure: 'parsererror' }
 }
 
 /** Signs in with the first account of the list as soon as it is there, without leaving it. */
@@ -37,29 +38,34 @@ export async function preloginthis(here: AppWindow, account: AppAccount) {
   const isLatest = startSignIn()
   const who = identity(account)
   const password = (await heldPassword(who)) || (settings.defaultPasswords.first ?? '')
-  const reply = await login(who, password, { userAgent: '' })
+  const reply = await loginAs(who, password)
   if (!isLatest()) return
-  if (reply.ok) await store(who, password, reply.data)
-  else if (wantsPassword(reply)) await askAndSignIn(here, who, password)
+  if (reply.ok) {
+    storeSession({ ...reply.data, ...who })
+    await holdPassword(who, password)
+  } else if (wantsPassword(reply)) await askAndSignIn(here, who, password)
   else if (!reply.failure) sayWhy(reply)
 }
 
 /** Signs in with the account that was tapped and opens the app for it. */
 export async function signInWith(here: AppWindow, account: AppAccount) {
+  const isLatest = startSignIn()
   const who = identity(account)
-  await loginthis(here, who, (await heldPassword(who)) || (settings.defaultPasswords.tapped ?? ''))
+  const password = (await heldPassword(who)) || (settings.defaultPasswords.tapped ?? '')
+  if (isLatest()) await loginthis(here, who, password)
 }
 
 async function loginthis(here: AppWindow, who: Identity, password: string) {
   const isLatest = startSignIn()
-  const reply = await login(who, password, { userAgent: '' })
+  const reply = await loginAs(who, password)
   if (!isLatest()) return
   if (reply.ok) {
     toast(reply.message)
-    await store(who, password, reply.data)
-    deviceStorage.remove('shoppingCar', 'extras', 'newCustomerInformation')
+    storeSession({ ...reply.data, ...who })
     storeRegisterIds(reply.data)
-    await enter(isLatest)
+    deviceStorage.remove('shoppingCar', 'extras', 'newCustomerInformation')
+    await holdPassword(who, password)
+    if (isLatest()) await enter(isLatest)
   } else if (wantsPassword(reply)) {
     toast('用户名或密码错误！')
     await askAndSignIn(here, who, password)
@@ -78,5 +84,5 @@ async function enter(isLatest: () => boolean) {
   if (!isLatest()) return
   if (!user.ok) return user.failure ? undefined : sayWhy(user)
   checkHomeBarModel()
-  if (isDriver(user.data[0]) && isBuilt('DeliveryMaster')) await openAlone('DeliveryMaster')
+  if (isDriver(user.data?.[0]) && isBuilt('DeliveryMaster')) await openAlone('DeliveryMaster')
 }

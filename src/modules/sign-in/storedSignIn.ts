@@ -4,8 +4,9 @@ import { checkHomeBarModel } from '@/kit/homeBar'
 import { checkVersion, updateTenantInterface } from '@/kit/version'
 import { deviceStorage } from '@/phone/storage'
 import { sayWhy } from '@/server/request'
-import { currentUser, storeSession } from '@/server/session'
-import { heldPassword, holdPassword, isDriver, login, readUser, startSignIn, storeRegisterIds } from './accounts'
+import { currentUser, startSignIn, storeSession } from '@/server/session'
+import { readUser } from '@/server/user'
+import { heldPassword, holdPassword, isDriver, login, storeRegisterIds } from './accounts'
 
 const withoutBlanks = (text = '') => text.replace(/\s/g, '').toLowerCase()
 
@@ -35,14 +36,14 @@ export async function autoLogin(here: AppWindow) {
   updateTenantInterface()
   const version = await checkVersion(here, { newer: 'updateOrStore' })
   if (version !== 'current' || !isLatest()) return
-  storeSession({ token: signedIn.data.token, serverurl, userinfo })
+  storeSession({ ...who, token: signedIn.data.token, userinfo })
   storeRegisterIds(signedIn.data)
 
   const user = await readUser()
   if (!isLatest()) return
   if (!user.ok) return user.failure ? undefined : sayWhy(user)
   checkHomeBarModel()
-  await here.become(isDriver(user.data[0]) && isBuilt('DeliveryMaster') ? 'DeliveryMaster' : 'index')
+  await here.become(isDriver(user.data?.[0]) && isBuilt('DeliveryMaster') ? 'DeliveryMaster' : 'index')
 }
 
 export const askPassword = (here: AppWindow, title: string) =>

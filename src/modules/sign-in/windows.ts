@@ -6,8 +6,6 @@ declare module '@/host/windows' {
     account: object
     policy: object
     reg: object
-    ServiceAgreement: object
-    PrivacyPolicy: object
     DeliveryMaster: object
   }
 }
@@ -16,4 +14,5 @@ export default {
   login: () => import('./SignIn.vue'),
   account: () => import('./AccountList.vue'),
   policy: () => import('./LicenceText.vue'),
+  reg: () => import('./Registration.vue'),
 } satisfies WindowRegister

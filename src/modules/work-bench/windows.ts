@@ -23,31 +23,23 @@ declare module '@/host/windows' {
     DisplayApplication: object
     Employee: object
     FactoryPayment: object
-    FinancialAccounting: object
-    FinancialContract: object
-    FinancialExpenditureSheet: object
-    FinancialIncome: object
     GetStoSendPlanList: object
     HighSeasCustomers: object
-    InternalTransferDoc: object
     inventory: object
     lncoming: object
     LnventoryRetention: object
     LoanManagement: object
     MacSettings: object
-    MallStatement: object
     miscellaneous: object
     order: { extras: { sWhereFilter?: string; hqj_li?: number } }
     order_create_mui: object
     OrderChange: object
-    OtherPayables: object
     otherstorage: object
     PchsOrder: object
-    PerformanceRanking: { extras: { hqj_li?: boolean } }
+    PerformanceRanking: { extras: { hqj_li?: boolean; DTimeS?: string; DTimeE?: string } }
     PersonalPerformance: object
     PointsManagement: object
     PrePayForOrder: object
-    PrePayForPayout: object
     product: object
     Product_ranking: object
     ProductReceipt: object
@@ -55,7 +47,6 @@ declare module '@/host/windows' {
     PurchaseChangeOrder: object
     questions: object
     receipt: object
-    returndetails: object
     ReturnManagement: object
     ReturnVisit: object
     saletotalreport: object
@@ -70,7 +61,6 @@ declare module '@/host/windows' {
     StoTransallstoreYM: object
     superiorbill: object
     transferringOrder: object
-    UnAccount: object
     UserRights: object
     Warehouse: object
     warehouseentryOrder: object

@@ -1,0 +1,189 @@
+import { records } from '../../business/business.ts'
+import { approvalOf, dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
+import { partners } from '../../business/partners.ts'
+import { brands, stores } from '../../business/stores.ts'
+import type { DocumentKind } from '../../documents/kind.ts'
+import { financeList } from './finance-list.ts'
+import { type Payable, payables } from './payables.ts'
+
+/** A part of a prepayment that paid for another document. */
+interface Offset {
+  fpreBillNo: string
+  billTYpe: string
+  billno: string
+  comName: string
+  PayCode: string
+  ptime: string
+  PayAmount: number
+  frelationAmount: number
+  StaffName: string
+  BranchName: string
+  createuser: string
+  CreateDate: string
+  AUser: string
+  ApproveDate: string
+  Remark: string
+}
+
+interface Prepayment extends Paper {
+  /** The number that users know it by; its pictures lie under BillNo. */
+  fpreBillNo: string
+  SCBillNo: string
+  StaffName: string
+  PTime: string
+  YM: string
+  ComCode: string
+  ComName: string
+  BranchCode: string
+  BranchName: string
+  payCode: string
+  DistName: string
+  feicode: string
+  feidesc: string
+  PayAmount: number
+  OffsetAmount: number
+  UnOffsetAmount: number
+  fee: number
+  PayAttributes: string
+  fAppstatus: string
+  WaitAuser: string
+  fsuperior: string
+  fsuperiorbill: string
+  Remark: string
+  fBusApp: boolean
+  fpic: string
+  fImages1: string
+  fImages2: string
+  fImages3: string
+  item: Offset[]
+}
+
+const kinds: [attribute: string, code: string, name: string, amount: number, remark: string][] = [
+  ['订金', '订金', '订货订金', 20000, '秋季新品首批，九月中旬交货'],
+  ['货款', '货款', '采购货款', 36000, ''],
+  ['样品款', '样品', '展厅样品款', 3800, '样品五折\n一年内不退'],
+  ['押金', '押金', '寄售押金', 1500, ''],
+]
+
+const offset = (fpreBillNo: string, bill: Payable, frelationAmount: number): Offset => ({
+  fpreBillNo,
+  billTYpe: '工厂其他应付单',
+  billno: bill.BillNo,
+  comName: bill.ComName,
+  PayCode: bill.PayCode,
+  ptime: bill.PTime,
+  PayAmount: bill.PayAmount,
+  frelationAmount,
+  StaffName: bill.StaffName,
+  BranchName: bill.BranchName,
+  createuser: bill.CreateUser,
+  CreateDate: bill.CreateDate,
+  AUser: bill.ifApprove ? '吴静' : '',
+  ApproveDate: bill.ifApprove ? bill.CreateDate.replace('T', ' ') : '',
+  Remark: bill.Remark,
+})
+
+/** Money that a factory got in advance. */
+export const prepayment: DocumentKind<Prepayment> = {
+  title: '财务预付单',
+  key: 'fpreBillNo',
+  rows: records('prepayments', ({ today, all, photoAddress }, chance) => {
+    const factories = all(partners).filter((partner) => partner.kind === '工厂')
+    const open = all(payables).filter((bill) => bill.PayAmount > 0)
+
+    /** What a prepayment of this factory still can pay for; each bill is paid once. */
+    const pay = (fpreBillNo: string, factory: string, time: string, amount: number): Offset[] => {
+      const offsets: Offset[] = []
+      let rest = amount
+      for (const bill of open.filter((one) => one.DistCode === factory && one.CreateDate > time).slice(0, 3)) {
+        if (!rest) break
+        const paid = Math.min(rest, bill.PayAmount)
+        rest -= paid
+        open.splice(open.indexOf(bill), 1)
+        offsets.push(offset(fpreBillNo, bill, paid))
+      }
+      return offsets
+    }
+
+    return papers(today, chance, 'FK', 22, 6).map((paper, index) => {
+      const [PayAttributes, feicode, feidesc, amount, Remark] = kinds[index % kinds.length] as (typeof kinds)[number]
+      const factory = chance.oneOf(factories)
+      const store = chance.oneOf(all(stores))
+      const fpreBillNo = paper.BillNo.replace('FK', 'YF')
+      const PayAmount = amount + chance.between(0, 10) * 500
+      const item = pay(fpreBillNo, factory.WLDWCODE, paper.CreateDate, PayAmount)
+      const OffsetAmount = item.reduce((sum, line) => sum + line.frelationAmount, 0)
+      const slip = photoAddress('slip')
+      return {
+        ...paper,
+        fpreBillNo,
+        SCBillNo: index % 4 === 3 ? '' : `YK${7102 - index}`,
+        StaffName: chance.oneOf(['吴静', '李雯', '林晓燕']),
+        PTime: dayOf(paper.CreateDate),
+        YM: monthOf(paper.CreateDate),
+        ComCode: factory.of,
+        ComName: all(brands).find((brand) => brand.ComCode === factory.of)?.ComName ?? '',
+        BranchCode: store.ComCode,
+        BranchName: store.ComName,
+        payCode: '银行转账',
+        DistName: factory.WLDWNAME,
+        feicode,
+        feidesc,
+        PayAmount,
+        OffsetAmount,
+        UnOffsetAmount: PayAmount - OffsetAmount,
+        fee: index % 5 === 0 ? 5.5 : 0,
+        PayAttributes,
+        fAppstatus: paper.ifApprove ? '已审' : '待审',
+        WaitAuser: paper.ifApprove ? '' : '李雯',
+        ...approvalOf(paper, index),
+        Remark,
+        fBusApp: paper.fAcc || index % 5 === 4,
+        fpic: index % 3 === 1 ? '' : slip,
+        fImages1: index % 3 === 0 ? photoAddress('doc') : '',
+        fImages2: index % 6 === 0 ? slip : '',
+        fImages3: '',
+        item,
+      }
+    })
+  }),
+  list: {
+    ...financeList('/AccPrePayForPayout/GetAccPrePayForPayoutList', ['fpreBillNo', 'SCBillNo']),
+    derives: ({ DistName, OffsetAmount, UnOffsetAmount }) => ({
+      CustName: DistName,
+      frelationAmount: OffsetAmount,
+      fbalanceAmount: UnOffsetAmount,
+      DistName: undefined,
+      OffsetAmount: undefined,
+      UnOffsetAmount: undefined,
+      BillNo: undefined,
+    }),
+  },
+  detail: { path: '/AccPrePayForPayout/GetAccPrePayForPayoutItemByBillNo', by: 'strBillNo' },
+  toggles: [
+    {
+      flag: 'ifApprove',
+      name: '锁定',
+      by: 'strbillNo',
+      does: '/AccPrePayForPayout/ApproveLockPrePayForPayout',
+      undoes: '/AccPrePayForPayout/UnApproveLockPrePayForPayout',
+    },
+    {
+      flag: 'fAcc',
+      name: '核准',
+      by: 'strbillNo',
+      does: '/AccPrePayForPayout/fAccPrePayForPayout',
+      undoes: '/AccPrePayForPayout/UnfAccPrePayForPayout',
+      after: 'ifApprove',
+    },
+  ],
+  pictures: {
+    by: 'BillNo',
+    folder: { name: 'pchspaybill', slots: { 1: 'fpic' } },
+    record: {
+      path: '/pchsPaybill/fpchspayUpLoadImage',
+      by: 'strBillNo',
+      slots: { 1: 'fImages1', 2: 'fImages2', 3: 'fImages3' },
+    },
+  },
+}

@@ -1,0 +1,118 @@
+// How quick the app is on a mid-range phone: Chromium with a processor slowed down four times, several runs, the middle
+// one counts. A bare page with one button, measured in the same runs, tells how quick anything can be here.
+import { createServer } from 'node:http'
+import { join } from 'node:path'
+import { openDemo } from './demo.mjs'
+import { build, dist, install, prepareBrowser } from './prepare.mjs'
+
+const runs = 9
+const slowness = 4
+
+install()
+build()
+const { chromium } = await import('@playwright/test')
+const browser = await chromium.launch({ executablePath: prepareBrowser() })
+const demo = await openDemo({ appDir: join(dist, 'app') })
+const bare = createServer((_, response) => {
+  response.setHeader('content-type', 'text/html')
+  response.end(`<!doctype html><meta name="viewport" content="width=device-width"><button style="height:44px">go</button>
+    <script>onclick = () => document.body.insertAdjacentHTML('beforeend', '<p>here</p>')</script>`)
+})
+await new Promise((listening) => bare.listen(0, '127.0.0.1', listening))
+const bareUrl = `http://127.0.0.1:${bare.address().port}`
+
+/** Runs in the page: when something was painted, in milliseconds since the page was asked for or since the last tap. */
+function watchPaint() {
+  let tapped = 0
+  addEventListener('click', ({ timeStamp }) => (tapped = timeStamp), true)
+  globalThis.painted = (selector) =>
+    new Promise((done) => {
+      const look = () => {
+        const found = document.querySelector(selector)
+        if (found?.checkVisibility()) setTimeout(() => done(performance.now() - tapped))
+        else requestAnimationFrame(look)
+      }
+      look()
+    })
+}
+
+async function openPage(url) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  const page = await context.newPage()
+  const phone = await context.newCDPSession(page)
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+  await phone.send('Network.enable')
+  const scripts = new Set()
+  let scriptBytes = 0
+  phone.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId))
+  phone.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (scripts.has(requestId)) scriptBytes += encodedDataLength
+  })
+  await page.addInitScript(watchPaint)
+  const painted = (selector) => page.evaluate((wanted) => globalThis.painted(wanted), selector)
+  /** Taps something and waits for what it brings. */
+  const tap = async (target, brings) => {
+    const shown = painted(brings)
+    await target.tap()
+    return shown
+  }
+  await page.goto(url, { waitUntil: 'commit' })
+  return { page, painted, tap, scriptBytes: () => scriptBytes, close: () => context.close() }
+}
+
+async function measureBare() {
+  const { page, painted, tap, close } = await openPage(bareUrl)
+  const start = await painted('button')
+  const tapped = await tap(page.locator('button'), 'p')
+  await close()
+  return { start, first: tapped, again: tapped, home: tapped, script: 0 }
+}
+
+async function measureApp() {
+  const { page, painted, tap, scriptBytes, close } = await openPage(demo.url)
+  const start = await painted('[data-window="login"] button[type="submit"]')
+  await page.waitForLoadState('networkidle')
+  const script = scriptBytes() / 1024
+
+  const [{ phone, captcha }] = demo.people
+  await page.getByRole('checkbox').tap()
+  await page.getByLabel('手机号').fill(phone)
+  await page.getByLabel('验证码', { exact: true }).fill(captcha)
+  await page.getByRole('button', { name: '立即登录' }).tap()
+  await page.locator('[data-window="account"] li button').first().tap()
+  const tab = (name) => page.locator('nav').getByRole('button', { name, exact: true }).last()
+  const home = await tap(tab('首页'), '[data-window="index"] h2')
+  await tap(tab('工作'), '[data-window="work"] h2')
+  const tile = page.getByRole('button', { name: '收入单' })
+  const list = '[data-window="FinancialIncome"]'
+  const first = await tap(tile, list)
+  await page.waitForTimeout(1000)
+  await page.evaluate(() => globalThis.shell.pressBack())
+  const again = await tap(tile, list)
+  await close()
+  return { start, first, again, home, script }
+}
+
+const middle = (numbers) => numbers.sort((one, other) => one - other)[Math.floor(numbers.length / 2)]
+const results = { app: [], bare: [] }
+for (let run = 0; run < runs; run++) {
+  results.bare.push(await measureBare())
+  results.app.push(await measureApp())
+}
+
+const rows = {
+  script: 'script of the first load, KiB',
+  start: 'start to the sign-in page, ms',
+  first: 'tap to a window, first time, ms',
+  again: 'tap to a window, later, ms',
+  home: 'tap to the home tab with its figures, ms',
+}
+const line = (...cells) => console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
+line('', 'app', 'bare page')
+for (const [name, text] of Object.entries(rows)) {
+  const of = (which) => middle(results[which].map((run) => run[name])).toFixed(0)
+  line(text, of('app'), of('bare'))
+}
+await browser.close()
+await demo.close()
+bare.close()

@@ -1,0 +1,177 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { createApp, defineComponent, h, nextTick } from 'vue'
+import { overlay, withoutTaps } from './dialogs'
+import { toastText } from './toast'
+import WindowStack from './WindowStack.vue'
+import {
+  type AppWindow,
+  callWindow,
+  openAlone,
+  openWindow,
+  registerWindows,
+  showWindow,
+  topWindow,
+  useWindow,
+  type WindowRegister,
+  windows,
+} from './windows'
+
+// The windows of this file are declared nowhere.
+const open = openWindow as (id: string, extras?: object, page?: string) => Promise<AppWindow>
+const show = showWindow as (id: string) => Promise<void>
+const alone = openAlone as (id: string) => Promise<AppWindow>
+const call = callWindow as unknown as (id: string, name: string, ...values: unknown[]) => void
+const become = (window: AppWindow, id: string, extras = {}) =>
+  (window.become as (id: string, extras: object) => Promise<void>)(id, extras)
+const ids = () => windows.map(({ id }) => id)
+
+/** What the pages were asked to do, and how often each was loaded. */
+const heard: unknown[] = []
+let loads = 0
+
+const page = (name: string) =>
+  defineComponent(() => {
+    const here = useWindow()
+    const load = ++loads
+    here.offer({ hear: (value) => heard.push([name, here.extras, value]) })
+    here.on('news' as never, (news: unknown) => heard.push(news))
+    return () => h('p', `${name} ${load}`)
+  })
+const after = (ms: number, name: string) => () =>
+  new Promise<{ default: ReturnType<typeof page> }>((done) => setTimeout(() => done({ default: page(name) }), ms))
+
+const app = createApp(WindowStack)
+beforeAll(() => {
+  registerWindows({
+    list: after(0, 'list'),
+    form: after(0, 'form'),
+    slow: after(40, 'slow'),
+    broken: () => Promise.reject(new Error('no connection')),
+    editor: { add: after(0, 'add'), edit: after(0, 'edit') },
+  } as WindowRegister)
+  app.mount(document.body.appendChild(document.createElement('div')))
+})
+afterAll(() => app.unmount())
+beforeEach(() => {
+  for (const window of [...windows]) window.close()
+  heard.length = 0
+  toastText.value = ''
+})
+const pages = () =>
+  [...document.querySelectorAll('[data-window] p')].map((element) => element.textContent?.split(' ')[0])
+
+test('windows stand in the order in which they were asked for, however long their pages load', async () => {
+  await Promise.all([open('slow'), open('list'), open('form')])
+  expect(ids()).toEqual(['slow', 'list', 'form'])
+})
+
+test('a page that cannot be loaded, or is still to be built, says so and holds nobody up', async () => {
+  vi.spyOn(console, 'warn').mockReturnValueOnce()
+  const broken = open('broken')
+  await open('list')
+  expect(toastText.value).toBe('页面加载失败，请检查网络后重试')
+  await open('unheard-of')
+  expect(toastText.value).toBe('该功能尚未开放，敬请期待')
+  expect(await broken).toBeUndefined()
+  expect(ids()).toEqual(['list'])
+})
+
+test('a window opens anew each time; shown again, the open one comes to the front as it was', async () => {
+  const first = await open('list', { tab: 'all' })
+  await open('form')
+  await open('list', { tab: 'new' })
+  expect(ids()).toEqual(['list', 'form', 'list'])
+  topWindow()?.close()
+  const before = loads
+  await show('list')
+  expect(ids()).toEqual(['form', 'list'])
+  expect(topWindow()).toBe(first)
+  expect([first.extras, loads]).toEqual([{ tab: 'all' }, before])
+})
+
+test('one id can bear two pages', async () => {
+  await open('editor', {}, 'edit')
+  await open('editor', {}, 'add')
+  expect(pages()).toEqual(['edit', 'add'])
+})
+
+test('the newest window of an id answers calls; where window or function are missing, nothing happens', async () => {
+  await open('form', { no: 1 })
+  await open('form', { no: 2 })
+  await open('list')
+  const value = { lines: [1] }
+  call('form', 'hear', value)
+  value.lines.push(2)
+  expect(heard).toEqual([['form', { no: 2 }, { lines: [1] }]])
+  call('form', 'unheard-of')
+  call('slow', 'hear')
+  expect(heard).toHaveLength(1)
+})
+
+test('a form that has closed reloads the list that opened it, which keeps its extras', async () => {
+  const list = await open('list', { tab: 'all' })
+  const form = await open('form')
+  form.close()
+  const before = loads
+  form.opener?.call('refresh' as never)
+  await nextTick()
+  expect(loads).toBe(before + 1)
+  call('list', 'hear')
+  list.fire('news' as never, 'it rains' as never)
+  expect(heard).toEqual([['list', { tab: 'all' }, undefined], 'it rains'])
+  list.close()
+  list.fire('news' as never, 'too late' as never)
+  expect(heard).toHaveLength(2)
+})
+
+test('a window turns into another in its place', async () => {
+  const list = await open('list', { tab: 'all' })
+  await open('form')
+  await become(list, 'unheard-of')
+  expect(ids()).toEqual(['list', 'form'])
+  await become(list, 'slow', { now: true })
+  expect([ids(), list.extras]).toEqual([['slow', 'form'], { now: true }])
+  expect(pages()).toEqual(['slow', 'form'])
+})
+
+test('a window can be closed from under the others, and a tab lets go of all beneath it', async () => {
+  await open('list')
+  const middle = await open('form')
+  await open('slow')
+  middle.close()
+  middle.close()
+  expect(ids()).toEqual(['list', 'slow'])
+  const tab = await alone('form')
+  expect([ids(), tab.opener]).toEqual([['form'], undefined])
+})
+
+test('back leaves what lies on top, then does what the page wants, and waits for a running question', async () => {
+  const list = await open('list')
+  const form = await open('form')
+  const answer = overlay(form, page('dialog'))
+  form.pressBack()
+  expect(await answer).toBeUndefined()
+  expect(ids()).toEqual(['list', 'form'])
+
+  let asked = 0
+  form.onBack(() => asked++)
+  form.pressBack()
+  expect([ids(), asked]).toEqual([['list', 'form'], 1])
+
+  let reply = () => {}
+  const running = withoutTaps(list, new Promise<void>((done) => (reply = done)))
+  list.pressBack()
+  expect(ids()).toContain('list')
+  reply()
+  await running
+  list.pressBack()
+  expect(ids()).toEqual(['form'])
+})
+
+test('a dialog answers nothing when its window closes, or has closed before', async () => {
+  const form = await open('form')
+  const answer = overlay(form, page('dialog'))
+  form.close()
+  expect(await answer).toBeUndefined()
+  expect(await overlay(form, page('dialog'))).toBeUndefined()
+})

@@ -1,0 +1,45 @@
+import type { AppWindow, Opening } from '@/host/windows'
+import type { Request } from '@/server/request'
+
+/**
+ * One step of an action on a record. An action is a list of steps, and their order is the order of the list: some ask
+ * the right before the question, some after it.
+ */
+export type Step<D> =
+  /** Ends the action with a word when the record doesn't allow it. */
+  | { stop: (doc: D) => string | false | null | undefined; frees?: true }
+  /** Holds off a second tap: until the action has ended, or for so many milliseconds. */
+  | { guard: 'untilReply' | number }
+  | RightStep
+  | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string }
+  /** Asks the server for its consent, or for what the next steps need; only a refusal is said. */
+  | { ask: (doc: D) => Request; consents?: (data: unknown) => boolean; refused?: string; lost?: string }
+  /** Tells the server to do it. What it answers is said, whether it agreed or not. */
+  | { send: (doc: D) => Request; lost?: string }
+  /** Opens a window; `asked` is what the last request brought. */
+  | { open: (doc: D, asked: unknown) => Opening }
+  /** What only this screen does, such as a dialog of its own; false ends the action. */
+  | { does: (doc: D, here: AppWindow) => unknown }
+  /** Loads the screen anew. */
+  | { reload: true }
+
+export interface RightStep {
+  right: string
+  /** The form of the tenant's desktop program that the right belongs to. */
+  form: string
+  method?: 'POST'
+  refused: string
+  /** The word for a reply that answers something else; nothing is said without one. */
+  odd?: string
+  /** What a lost connection says: how it got lost, the refusal and that, or a text of its own. */
+  lost?: 'kind' | 'refusedAndKind' | (string & {})
+}
+
+export type Action<D> = Step<D>[]
+
+/** Before a stock document is written, the tenant's accounting month has to be open. */
+export const periodIsOpen: Step<unknown> = {
+  ask: () => ({ path: '/StkTrans/GetStoreYMPeriodStatus' }),
+  refused: 'alert',
+  lost: '开始接口调用失败 fsqlStart',
+}

@@ -1,0 +1,38 @@
+import type { Action } from '../action/action'
+
+/** The names of a record's fields, as the server spells them. */
+export type Key<R> = Extract<keyof R, string>
+/** A field's value, or what is worked out from the record; nothing takes the line away. */
+export type Value<R> = Key<R> | ((record: R) => string | number | null | undefined)
+
+/** A label and its value on a card or a detail. */
+export interface Field<R> {
+  label: string
+  value: Value<R>
+  /** Stands in place of an empty text. */
+  empty?: string
+  /** Money still due and the like, or a value that leads. */
+  look?: 'red' | 'strong'
+  /** The day of a date and time. */
+  date?: true
+  /** Takes the full width and keeps its line breaks. */
+  wide?: true
+  /** What a tap on the value does, such as ringing a number. */
+  does?: Action<R>
+}
+
+export function field<R>(label: string, value: Value<R>, how: Omit<Field<R>, 'label' | 'value'> = {}): Field<R> {
+  return { label, value, ...how }
+}
+
+/** What a field shows of a record; nothing where the line isn't there at all. */
+export function shownValue<R>({ value, date, empty = '' }: Field<R>, record: R): string | undefined {
+  const worked = typeof value === 'function'
+  const read = worked ? value(record) : record[value]
+  if (worked && read === undefined) return
+  const text = String(read ?? '')
+  return (date ? text.slice(0, 10) : text) || empty
+}
+
+/** A label without its colon: the layout tells what belongs together. */
+export const plainLabel = (label: string) => label.replace(/\s*[:：]\s*$/, '')

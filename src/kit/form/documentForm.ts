@@ -1,0 +1,9 @@
+import { type Component, h } from 'vue'
+import DocumentForm from './DocumentForm.vue'
+import type { FormDefinition } from './definition'
+
+/** A whole screen from its definition. */
+export const documentForm =
+  <F, Extras = Record<never, never>, L = never>(definition: FormDefinition<F, Extras, L>): Component =>
+  () =>
+    h(DocumentForm, { definition: definition as never })

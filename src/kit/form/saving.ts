@@ -1,0 +1,48 @@
+import { ref } from 'vue'
+import { confirm } from '@/host/dialogs'
+import type { AppWindow } from '@/host/windows'
+import type { Action } from '../action/action'
+import { run } from '../action/run'
+import type { Filled, FormDefinition } from './definition'
+
+/** The way out of a form: its save, one at a time, and what follows from it. */
+export function savingOf<F, E, L>(
+  definition: FormDefinition<F, E, L>,
+  here: AppWindow,
+  read: () => Filled<F, L> | undefined,
+) {
+  const { checks = [], save, lost, stays, tells, asksBeforeLeaving } = definition
+  const steps: Action<Filled<F, L>> = [
+    { guard: 'untilReply' },
+    ...checks.map((check) => ({ stop: check, frees: true }) as const),
+    { send: save, lost },
+  ]
+  const saving = ref(false)
+  let hasSaved = false
+  /** What the last save has added as a new record. */
+  let added: string | undefined
+
+  if (asksBeforeLeaving)
+    here.onBack(async () => {
+      const leaves = hasSaved || (await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))
+      if (leaves) here.close()
+    })
+
+  return {
+    saving,
+    async save() {
+      if (saving.value) return here.taps.tooSoon()
+      const filled = read()
+      const content = JSON.stringify(filled)
+      if (!filled || content === added) return
+      saving.value = true
+      const saved = await run(steps, filled, { here, reload: () => here.refresh() })
+      saving.value = false
+      if (!saved) return
+      hasSaved = true
+      if (filled.adds) added = content
+      if (!stays) here.close()
+      tells(filled, here.opener)
+    },
+  }
+}

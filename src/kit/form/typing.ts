@@ -1,0 +1,30 @@
+import { shallowRef } from 'vue'
+import { overlay } from '@/host/dialogs'
+import type { AppWindow } from '@/host/windows'
+import MoneyKeyboard from './MoneyKeyboard.vue'
+import type { MoneyKey } from './moneyKeys'
+
+/** A field that the money keyboard writes into. */
+export interface AmountField {
+  isEmpty: () => boolean
+  press: (key: MoneyKey) => void
+  leave: () => void
+}
+
+/** The one that has the focus. */
+const edited = shallowRef<AmountField>()
+let isUp = false
+
+/** Brings the money keyboard up for a field, or hands it on from another one. */
+export async function startTyping(here: AppWindow, field: AmountField) {
+  edited.value = field
+  if (isUp) return
+  isUp = true
+  await overlay(here, MoneyKeyboard, { edited })
+  isUp = false
+  edited.value?.leave()
+}
+
+export function stopTyping(field: AmountField) {
+  if (edited.value === field) edited.value = undefined
+}

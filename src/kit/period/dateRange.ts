@@ -1,0 +1,31 @@
+import { computed } from 'vue'
+import { toast } from '@/host/toast'
+import { useAnswer } from '@/kit/answer'
+import { tenant } from '@/server/request'
+import type { PeriodSelector } from './period'
+
+/** First and last day of a period, as 2024-05-07. */
+export interface DateRange {
+  DTimeS: string
+  DTimeE: string
+}
+
+/** The days of a period as the tenant's server counts them; nothing until it has told those of the latest one. */
+export function useDateRange(period: () => PeriodSelector) {
+  const { answer, late } = useAnswer(
+    () => {
+      const { iTabNavDataID, ipageIndex } = period()
+      return tenant.post<{ DateStart: string; DateEnd: string }[]>('/Query/GetDayStartEndByTypeAndIndex', {
+        DtdType: iTabNavDataID,
+        pageIndex: ipageIndex,
+      })
+    },
+    (reply) => {
+      if (reply.failure) toast('网络异常1！')
+    },
+  )
+  return computed((): DateRange | undefined => {
+    const days = late.value ? undefined : answer.value?.[0]
+    return days && { DTimeS: days.DateStart.slice(0, 10), DTimeE: days.DateEnd.slice(0, 10) }
+  })
+}

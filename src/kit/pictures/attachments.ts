@@ -1,0 +1,108 @@
+import { toast } from '@/host/toast'
+import type { Photo, PhotoRequest } from '@/phone/photoSource'
+import { upload } from '@/server/upload'
+
+/** A place on a form for pictures. */
+export interface PictureArea {
+  /** Names the parts of the upload, and the addresses in its reply. */
+  id: string
+  caption: string
+}
+
+export interface PictureLimit {
+  most: number
+  /** Whether pictures that the record had before count as well. */
+  counts: 'new' | 'all'
+  /** The one area that it holds for. */
+  area?: string
+  /** Refuses a save with too many. */
+  says: string
+  /** Refuses to add one more once the form is full. */
+  fullSays?: string
+}
+
+/** How a form takes pictures, and sends them when it is saved. */
+export interface PictureAreas extends Pick<PhotoRequest, 'purpose' | 'most' | 'quality'> {
+  areas: PictureArea[]
+  /** The first answers the addresses of each area, the second all in one. */
+  upload: '/upfileload/UploadImg3' | '/upfileload/UploadImg2'
+  /** The number of the first picture; 0 when not given. */
+  first?: number
+  limits?: PictureLimit[]
+}
+
+export interface Picture {
+  area: string
+  /** Where it can be seen. */
+  address: string
+  /** A new one: the name of its part in the upload, and what will travel. */
+  part?: string
+  compressed?: Photo['compressed']
+}
+
+/** The pictures of a form, each area's in the order in which they are shown. */
+export interface Attachments {
+  pictures: Picture[]
+  /** The number of the next picture. None is ever used again, so no two parts share a name. */
+  next: number
+}
+
+const addressesIn = (joined: string | null | undefined) => (joined ?? '').split('|').filter(Boolean)
+
+/** The pictures that a record has, from its addresses by area. */
+export const attached = (stored: Record<string, string | null | undefined> = {}, first = 0): Attachments => ({
+  pictures: Object.entries(stored).flatMap(([area, joined]) =>
+    addressesIn(joined).map((address) => ({ area, address })),
+  ),
+  next: first,
+})
+
+export const attach = (
+  { pictures, next }: Attachments,
+  area: string,
+  taken: Pick<Picture, 'address' | 'compressed'>[],
+): Attachments => ({
+  pictures: [...pictures, ...taken.map((picture, index) => ({ ...picture, area, part: `${area}${next + index}` }))],
+  next: next + taken.length,
+})
+
+export const detach = ({ pictures, next }: Attachments, picture: Picture): Attachments => ({
+  pictures: pictures.filter((one) => one !== picture),
+  next,
+})
+
+const counted = ({ pictures }: Attachments, { counts, area }: PictureLimit) =>
+  pictures.filter((one) => (counts === 'all' || one.part) && (!area || one.area === area)).length
+
+/** Why a form with these pictures can't be saved, if it can't. */
+export const tooMany = (attachments: Attachments, limits: PictureLimit[] = []) =>
+  limits.find((limit) => counted(attachments, limit) > limit.most)?.says
+
+/** Why no further picture can be added, if none can. */
+export const isFull = (attachments: Attachments, limits: PictureLimit[] = []) =>
+  limits.find((limit) => limit.fullSays && counted(attachments, limit) >= limit.most)?.fullSays
+
+/**
+ * Sends the new pictures in one upload, which goes out without any as well. Answers the addresses that the record keeps,
+ * joined for each area: those it had and still has, then the new ones. Nothing unless every picture was stored.
+ */
+export async function storeAttachments(definition: PictureAreas, { pictures }: Attachments) {
+  const { areas, upload: path } = definition
+  const fresh = areas.flatMap(({ id }) => pictures.filter((one) => one.area === id && one.part))
+  const files = await Promise.all(fresh.map((one) => one.compressed))
+  const parts = fresh.flatMap(({ part = '' }, index) => {
+    const file = files[index]
+    return file ? [{ name: part, file }] : []
+  })
+  const reply = parts.length === fresh.length ? await upload(path, parts) : undefined
+  const stored = areas.map(({ id }) => {
+    const kept = pictures.filter((one) => one.area === id && !one.part).map(({ address }) => address)
+    const sent = fresh.filter((one) => one.area === id).length
+    const added = sent ? addressesIn(reply?.areas?.[id] ?? reply?.data) : []
+    return { id, isWhole: added.length === sent, joined: [...kept, ...added].join('|') }
+  })
+  const isStored =
+    reply?.status === 200 && (!fresh.length || (reply.code === -200 && stored.every((one) => one.isWhole)))
+  if (isStored) return Object.fromEntries(stored.map(({ id, joined }) => [id, joined]))
+  toast('上传失败')
+}

@@ -1,0 +1,55 @@
+import { describe, expect, test } from 'vitest'
+import { customOrderOf, packageMark, parsePackageLabel } from './label'
+
+const printed = 'A:MJ-SF2380,B:MH,C:,D:7,E:3,F:1,G:RK2606180031,H:2026-06-18 00:00:00,I:0'
+const read = { A: 'MJ-SF2380', B: 'MH', C: '', D: '7', E: '3', F: '1', G: 'RK2606180031', H: '2026-06-18', I: '0' }
+
+describe('a package label', () => {
+  test.each([
+    ['filled up by the label printer', printed.padEnd(110), read],
+    ['with a time of day', printed.replace('00:00:00', '08:30:00'), { ...read, H: '2026-06-18 08:30:00' }],
+    ['with blanks and line breaks inside', 'A: MJ SF\r\n2380 ,\nB:M H', { A: 'MJSF2380', B: 'MH' }],
+    ['with a colon in a value', 'A:SM-CZ1600,C:6:11', { A: 'SM-CZ1600', C: '6:11' }],
+    [
+      'made to order',
+      'A:YZ-C1800,B:WL,I:1,J:XS2606050071,K:2',
+      { A: 'YZ-C1800', B: 'WL', I: '1', J: 'XS2606050071', K: '2' },
+    ],
+    [
+      'of the desktop program',
+      '{"A":"MJ SF","H":"2026-06-18 00:00:00","I":0,"X":"1,2"}',
+      { A: 'MJ SF', H: '2026-06-18 00:00:00', I: 0, X: '1,2' },
+    ],
+  ])('%s', (_, text, label) => {
+    expect(parsePackageLabel(text)).toEqual(label)
+  })
+
+  test.each([
+    ['an EAN', '6901234567892'],
+    ['nothing', ''],
+    ['a sentence', 'hello, world'],
+    ['a value with a comma', 'A:SM-CZ1600,C:6,11'],
+    ['a record that lost its quotes', '{A:SM-CZ1600}'],
+    ['a torn record', '{"A":"SM-CZ1600"'],
+    ['a text in quotes', '"SM-CZ1600"'],
+    ['a list', '["SM-CZ1600"]'],
+  ])('is not %s', (_, text) => {
+    expect(parsePackageLabel(text)).toBeUndefined()
+  })
+})
+
+test('only a product made to order has an order', () => {
+  const order = { J: 'XS2606050071', K: '2' }
+  expect(customOrderOf({ ...order, I: '1' })).toEqual({ strso: 'XS2606050071', strfid: '2' })
+  expect(customOrderOf({ ...order, I: '0' })).toEqual({ strso: '', strfid: '' })
+})
+
+test.each([
+  [{ E: '3', F: '1' }, '1-3'],
+  [{ E: 3, F: 0 }, '0-3'],
+  [{ E: '3', F: '' }, ''],
+  [{ F: '1' }, ''],
+  [{ E: '3', F: '-1' }, ''],
+])('the packages of %o are told as "%s"', (label, mark) => {
+  expect(packageMark(label)).toBe(mark)
+})

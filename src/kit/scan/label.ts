@@ -1,0 +1,58 @@
+type Mark = string | number | null
+
+/** What the QR label on a product's package tells, under the letters that are printed. */
+export interface PackageLabel {
+  /** Product code. */
+  A?: Mark
+  /** Colour code, batch, and the package's serial number; any of them may be empty. */
+  B?: Mark
+  C?: Mark
+  D?: Mark
+  /** How many packages the product comes in, and which of them this is. */
+  E?: Mark
+  F?: Mark
+  /** The goods-in document that brought it, and when. */
+  G?: Mark
+  H?: Mark
+  /** 1 for a product made to order; J and K are then the customer's order and its line. */
+  I?: Mark
+  J?: Mark
+  K?: Mark
+  /** 0 good, 1 defective: set by whoever scans. */
+  L?: Mark
+  /** Storage position. */
+  P?: Mark
+}
+
+/**
+ * Reads a label in either form: as the phones print it, A:…,B:…, filled up with blanks, or as the JSON text of the
+ * desktop program. Any other text gives nothing.
+ */
+export const parsePackageLabel = (text: string): PackageLabel | undefined =>
+  text.includes('"') ? readRecord(text) : readPairs(text)
+
+function readRecord(text: string) {
+  try {
+    const record = JSON.parse(text)
+    return typeof record === 'object' && !Array.isArray(record) ? (record ?? undefined) : undefined
+  } catch {
+    return
+  }
+}
+
+function readPairs(text: string) {
+  // Midnight stands behind a date without a time. A blank means something only before a time of day.
+  const plain = text.replaceAll('00:00:00', '').replace(/\s+(?!\d{1,2}:\d\d)/g, '')
+  const pairs = plain.split(',').map((pair) => /^([^:{]+):(.*)$/.exec(pair)?.slice(1) ?? [])
+  return pairs.every((pair) => pair.length) ? Object.fromEntries(pairs) : undefined
+}
+
+/** The order that a product was made for; empty for one from stock, whatever its label holds. */
+export const customOrderOf = ({ I, J, K }: PackageLabel) =>
+  Number(I) === 1 ? { strso: J, strfid: K } : { strso: '', strfid: '' }
+
+/** Which package of how many, such as 1-3; empty where the label doesn't tell. */
+export function packageMark({ E, F }: PackageLabel) {
+  const told = [F, E].every((number) => (number ?? '') !== '' && !(Number(number) < 0))
+  return told ? `${F}-${E}` : ''
+}

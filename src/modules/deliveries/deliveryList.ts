@@ -1,0 +1,83 @@
+import { overlay } from '@/host/dialogs'
+import { periodIsOpen } from '@/kit/action/action'
+import { field } from '@/kit/card/field'
+import { approved, locked, reviewed } from '@/kit/card/marks'
+import { dialPhoneLink } from '@/kit/contact'
+import { documentList } from '@/kit/list/documentList'
+import { stockRequest } from '@/kit/list/stockList'
+import DispatchDialog from './DispatchDialog.vue'
+import { type Delivery, dispatchState } from './dispatch'
+
+interface ByState {
+  strtype: string
+  strSendState: string
+}
+type Counts = 'SumunLock' | 'SumunFacc' | 'sumUnsendJob' | 'sumsendJob' | 'sumsending'
+
+export default documentList<Delivery, ByState, Counts>({
+  title: '客户送货单',
+  searchHint: '按送货单号/手工单号/发票单号查询',
+  pageSize: 7,
+  request: stockRequest('/StoOut/GetStoOutMstList'),
+  filters: [
+    {
+      sets: 'strtype',
+      start: 'all',
+      options: [
+        { label: '全部', value: 'all' },
+        { label: '未锁定', value: 'unLock', count: 'SumunLock' },
+        { label: '已锁定', value: 'Lock' },
+        { label: '未核准', value: 'unFacc', count: 'SumunFacc' },
+        { label: '已核准', value: 'facc' },
+      ],
+    },
+    {
+      sets: 'strSendState',
+      start: 'all',
+      as: 'chips',
+      options: [
+        { label: '全部', value: 'all' },
+        { label: '未派单', value: 'none', count: 'sumUnsendJob' },
+        { label: '待配送', value: 'ready', count: 'sumsendJob' },
+        { label: '配送中', value: 'send', count: 'sumsending' },
+        { label: '安装中', value: 'install' },
+        { label: '已完成', value: 'over' },
+      ],
+    },
+  ],
+  card: [
+    field('送货单号:', 'stkOutNo'),
+    field('地址：', 'CustSendAddress', { wide: true }),
+    field('客户', 'custName'),
+    field('电话', 'CustMob', {
+      does: dialPhoneLink(({ custName, CustMob }) => ({ name: custName, mobile: CustMob })),
+    }),
+    field('流水单号:', 'SO', { empty: '(无)' }),
+    field('手工单号:', 'SCSo', { empty: '(无)' }),
+    field('品牌区域:', 'branchName'),
+    field('出库仓库:', 'storeName'),
+    field('出库日期:', 'stime', { date: true }),
+    field('约定送货:', 'TSTime', { date: true }),
+    field('导购员：', 'SOStaffName'),
+    field('安装师傅:', 'staffName'),
+    field('送货司机:', 'SJName'),
+    field('备注:', 'remark', { wide: true }),
+  ],
+  date: { label: '建立时间：', value: 'CreateDate' },
+  marks: [reviewed('fBusApp', '业务已核', '业务未核'), locked('ifapprove'), approved('facc'), dispatchState],
+  rowActions: [
+    { text: '配送派单', does: [{ guard: 1000 }, { does: (row, here) => overlay(here, DispatchDialog, { row }) }] },
+  ],
+  opens: ({ stkOutNo }) => ['warehouseSendOuttryOrder_details', { strStkOutNo: stkOutNo }, 'office'],
+  add: [
+    { guard: 1000 },
+    {
+      right: 'M04I05I01',
+      form: 'frmSendOut',
+      refused: '没有[添加客户送货单]权限,请联系管理员',
+      odd: '没有[添加客户送货单]权限,请联系管理员',
+    },
+    periodIsOpen,
+    { open: () => ['StkOutMst_add'] },
+  ],
+})

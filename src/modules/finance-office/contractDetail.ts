@@ -1,0 +1,72 @@
+import { alreadyDone } from '@/kit/action/statusChange'
+import { field } from '@/kit/card/field'
+import { approved, locked } from '@/kit/card/marks'
+import { section } from '@/kit/detail/definition'
+import { documentDetail } from '@/kit/detail/documentDetail'
+import { type Contract, contractFields, contractNumber } from './contract'
+import { type ByNumber, changesOf, loadBy } from './shared'
+
+const pictures = ['fimages', 'fimages1', 'fimages2', 'fimages3', 'fimages4', 'fimages5', 'fimages6'] as const
+type Master = Contract & Record<(typeof pictures)[number], string>
+
+interface Payment {
+  billno: string
+  StaffName: string
+  ptime: string
+  PayAmount: number
+  billTYpe: string
+  FeiDesc: string
+  remark: string
+}
+interface Reply {
+  list: Master[]
+  Item: Payment[]
+}
+
+const { questionThenRight } = changesOf('frmFinancialContract')
+
+export default documentDetail<Master, Reply, ByNumber>({
+  title: '财务合同单详情',
+  load: loadBy('/AccFinancialContract/GetAccFinancialContractItemByBillNo'),
+  lead: contractNumber,
+  fields: [field('建立日期', 'CreateDate', { date: true }), ...contractFields],
+  pictures: { caption: '相关图片', slots: pictures.map((name) => ({ shows: ({ master }) => master[name] })) },
+  sections: [
+    section(
+      ({ Item }: Reply) => Item,
+      [
+        field('单号', 'billno', { wide: true }),
+        field('付款人', 'StaffName'),
+        field('日期', 'ptime', { date: true }),
+        field('金额', 'PayAmount', { look: 'red' }),
+        field('单据类型', 'billTYpe', { look: 'red' }),
+        field('支付方式', 'FeiDesc'),
+        field('备注', 'remark', { wide: true }),
+      ],
+    ),
+  ],
+  toggles: [
+    {
+      ...locked('ifApprove'),
+      does: questionThenRight({
+        title: '锁定财务合同单',
+        confirm: '确定锁定财务合同单？',
+        right: 'M06I13I04',
+        refused: '没有[核准财务合同单]权限,请联系管理员',
+        path: '/AccFinancialContract/ApproveLockAccFinancialContract',
+      }),
+      undoes: alreadyDone('财务合同单已锁定'),
+    },
+    {
+      ...approved('fAcc', '财务已核', '财务核准'),
+      does: questionThenRight({
+        title: '核准财务合同单',
+        confirm: '确定核准财务合同单？',
+        right: 'M06I13I07',
+        refused: '没有[核准财务合同单]权限,请联系管理员',
+        path: '/AccFinancialContract/fAccAccFinancialContract',
+      }),
+      undoes: alreadyDone('财务合同单已核准'),
+    },
+  ],
+})

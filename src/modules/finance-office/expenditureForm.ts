@@ -1,0 +1,112 @@
+import { callWindow } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import { asJson } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { allStaff, brandCompanies, type CodeName, stores } from '@/kit/lookup/organisation'
+import {
+  contracts,
+  customers,
+  expenseItems,
+  expenseTypes,
+  orders,
+  partners,
+  paymentMethods,
+} from './expenditureChoices'
+import type { ExpenditureLine } from './expenditureDetail'
+import { lineTotal, master, newSheet, orderKinds, type Sheet, type StoredSheet, storedSheet } from './expenditureSheet'
+
+interface Extras {
+  /** Whether the sheet is a new one. */
+  hqj_li: boolean
+  datacodeA?: StoredSheet[]
+  goodItems?: ExpenditureLine[]
+}
+
+export default documentForm<Sheet, Extras, ExpenditureLine>({
+  title: (adds) => (adds ? '添加财务支出单' : '修改财务支出单'),
+  adds: ({ hqj_li }) => hqj_li,
+  load: ({ datacodeA: [stored] = [] }) =>
+    stored?.BranchName && stored.BranchCode === undefined ? { path: '/query/GetBranchList' } : undefined,
+  start: ({ datacodeA: [stored] = [], goodItems }, named) =>
+    stored ? { form: storedSheet(stored, named as CodeName[]), lines: goodItems } : { form: newSheet() },
+  rows: [
+    [
+      { label: '支出单据号', key: 'SCBillNo', as: 'text', hint: '请输入支出单据号' },
+      { label: '支出类别', key: 'FeiDesc', code: 'Feicode', as: 'option', from: expenseTypes, hint: '请选择支出类别' },
+      { label: '单据日期', key: 'PTime', as: 'date' },
+      { label: '归属品牌', key: 'ComName', code: 'ComCode', as: 'option', from: brandCompanies, hint: '选择归属品牌' },
+      {
+        label: '归属分店',
+        key: 'BranchName',
+        code: 'BranchCode',
+        as: 'option',
+        from: { ...stores, first: { text: '全部', value: '' } },
+        hint: '选择归属分店',
+      },
+      { label: '往来单位', key: 'WLDWNAME', code: 'WLDWCODE', as: 'option', from: partners, hint: '请选择往来单位' },
+      {
+        label: '付款人',
+        key: 'UserName',
+        code: 'JobNum',
+        as: 'option',
+        from: allStaff,
+        guard: 2000,
+        hint: '请选择付款人',
+      },
+    ],
+    [
+      { label: '合同单号', key: 'fFCbillNo', as: 'sheet', from: contracts, hint: '合同单号' },
+      { label: '付款方式', key: 'PayCode', as: 'option', from: paymentMethods, hint: '付款方式' },
+      {
+        label: '客户订单',
+        kind: { key: 'fSOtype', from: orderKinds },
+        key: 'so',
+        as: 'sheet',
+        from: orders,
+        hint: '客户订单',
+      },
+    ],
+    [
+      { label: '本次支出额', key: 'PayAmount', as: 'money', hint: '本次支出额', fixed: ({ isTotal }) => isTotal },
+      { label: '手续费', key: 'fee', as: 'money', hint: '手续费' },
+    ],
+    [
+      { label: '收款人', key: 'fReceivestaff', as: 'text', hint: '收款人' },
+      { label: '客户姓名', key: 'CustName', as: 'sheet', from: customers, hint: '客户姓名' },
+      { label: '收款行', key: 'fReceiveBank', as: 'text', hint: '请输入收款行' },
+      { label: '收款信息', key: 'fReceiveInfo', as: 'area', hint: '请输入收款信息' },
+      { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
+    ],
+  ],
+  lines: {
+    heading: '支出明细',
+    card: [
+      field('类别代号', 'FeiCode'),
+      field('类别名称', 'FeiDesc', { wide: true }),
+      field('支出金额', 'PayAmount', { look: 'strong' }),
+      field('备注', 'Remark', { wide: true }),
+    ],
+    sources: [{ text: '添加支出类别', from: expenseItems }],
+    editor: {
+      title: '修改支出内容',
+      rows: [
+        { label: '支出金额', key: 'PayAmount', as: 'money', hint: '支出金额' },
+        { label: '备注', key: 'Remark', as: 'area' },
+      ],
+    },
+    edited: (lines, { isTotal }) => {
+      const PayAmount = lineTotal(lines)
+      return { PayAmount, isTotal: isTotal || Number(PayAmount) !== 0 }
+    },
+    deleted: (lines) => ({ PayAmount: lines.length ? lineTotal(lines) : '0' }),
+  },
+  save: ({ form, lines, adds }) => ({
+    path: adds ? '/AccFeiPayBill/sqlAddFeiPayBill' : '/AccFeiPayBill/sqlEditFeiPayBill',
+    fields: asJson({ strFeiPayBillMst: master(form), strFeiPayBillItem: lines }),
+  }),
+  lost: '网络异常！异常Return',
+  tells: ({ adds }) =>
+    adds
+      ? callWindow('FinancialExpenditureSheet', 'pulldownRefresh')
+      : callWindow('FinancialExpenditureSheet_details', 'refresh'),
+})

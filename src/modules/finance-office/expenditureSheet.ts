@@ -1,0 +1,118 @@
+import { dayKey } from '@/kit/dates'
+import { filledFrom } from '@/kit/form/definition'
+import type { CodeName } from '@/kit/lookup/organisation'
+import { roundDouble } from '@/kit/money'
+import { currentUser } from '@/server/session'
+import type { Expenditure, ExpenditureLine } from './expenditureDetail'
+
+/** An order's costs that are of no particular kind. */
+export const ownCosts = '客户订单'
+/** The kinds of costs that a customer's order can have. */
+export const orderKinds = [
+  ownCosts,
+  '订单佣金费',
+  '订单定制费',
+  '订单货运费',
+  '订单设计费',
+  '订单税费',
+  '订单质保金',
+  '订单附加费',
+]
+
+const blank = {
+  BillNo: '',
+  SCBillNo: '',
+  Feicode: '',
+  FeiDesc: '',
+  PTime: '',
+  ComCode: '',
+  ComName: '',
+  BranchCode: '',
+  BranchName: '',
+  WLDWCODE: '',
+  WLDWNAME: '',
+  /** The payer. */
+  JobNum: '',
+  UserName: '',
+  /** The accounting period. */
+  YM: '',
+  fFCbillNo: '',
+  PayCode: '',
+  fSOtype: '',
+  so: '',
+  PayAmount: '',
+  fee: '',
+  fReceivestaff: '',
+  CustCode: '',
+  CustName: '',
+  fReceiveBank: '',
+  fReceiveInfo: '',
+  Remark: '',
+  /** The amount is the sum of the lines and no longer typed. */
+  isTotal: false,
+}
+/** An expenditure sheet while it is filled in. */
+export type Sheet = typeof blank
+
+export function newSheet(): Sheet {
+  const { UserID = '', UserName = '', UserComCode = '', UserAdress = '' } = currentUser() ?? {}
+  return {
+    ...blank,
+    PTime: dayKey(),
+    BranchCode: UserComCode,
+    BranchName: UserAdress,
+    JobNum: UserID,
+    UserName,
+    fSOtype: ownCosts,
+  }
+}
+
+/** A sheet as the server keeps it. Its detail names the store, but not always its code. */
+export interface StoredSheet extends Expenditure {
+  BranchCode?: string
+}
+
+export function storedSheet(stored: StoredSheet, stores: CodeName[] = []): Sheet {
+  const code = stored.BranchCode ?? stores.find(({ ComName }) => ComName === stored.BranchName)?.ComCode
+  return {
+    ...filledFrom(blank, stored),
+    Feicode: stored.FeiCode ?? '',
+    PTime: (stored.PTime ?? '').slice(0, 10),
+    BranchCode: code ?? '',
+    BranchName: code === undefined ? '' : stored.BranchName,
+    UserName: stored.StaffName ?? '',
+    CustName: stored.custName ?? '',
+  }
+}
+
+/** The sheet as the server takes it: it wants these keys in this order. */
+export const master = (sheet: Sheet) => ({
+  BillNo: sheet.BillNo,
+  SCBillNo: sheet.SCBillNo,
+  Feicode: sheet.Feicode,
+  PTime: sheet.PTime,
+  PayCode: sheet.PayCode,
+  WLDWCODE: sheet.WLDWCODE,
+  PayAmount: sheet.PayAmount,
+  JobNum: sheet.JobNum,
+  Remark: sheet.Remark,
+  ComCode: sheet.ComCode,
+  ComName: sheet.ComName,
+  CreateDate: '',
+  CreateUser: '',
+  fee: sheet.fee || 0,
+  BranchCode: sheet.BranchCode,
+  fReceiveInfo: sheet.fReceiveInfo,
+  so: sheet.so,
+  fFCbillNo: sheet.fFCbillNo,
+  fSOtype: sheet.fSOtype,
+  YM: sheet.YM,
+  fReceivestaff: sheet.fReceivestaff,
+  fReceiveBank: sheet.fReceiveBank,
+  CustName: sheet.CustName,
+  CustCode: sheet.CustCode,
+})
+
+/** What the lines come to; a line without an amount counts as nothing. */
+export const lineTotal = (lines: ExpenditureLine[]) =>
+  roundDouble(lines.reduce((sum, { PayAmount }) => sum + (Number(PayAmount) || 0), 0))

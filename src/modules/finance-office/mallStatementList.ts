@@ -1,0 +1,47 @@
+import { field } from '@/kit/card/field'
+import { approved, locked } from '@/kit/card/marks'
+import { documentList } from '@/kit/list/documentList'
+import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+
+interface StatementRow {
+  BillNo: string
+  SCBillNo: string
+  CreateUser: string
+  PayCode: string
+  PTime: string
+  CstPay: number
+  OtherInPay: number
+  MarketName: string
+  PayAmount: number
+  StaffName: string
+  FeiPay: number
+  Remark: string
+  CreateDate: string
+  ifApprove: boolean
+  fAcc: boolean
+}
+
+export default documentList<StatementRow, ByStatus, FinanceCounts>({
+  title: '商场对账单',
+  searchHint: '按流水单号/合同编号查询',
+  pageSize: 7,
+  request: financeRequest('/AccMarketPayBill/GetMarketPayBillList'),
+  filters: [financeTabs],
+  card: [
+    field('对账单号:', 'BillNo'),
+    field('建立人：', 'CreateUser'),
+    field('单据号:', 'SCBillNo'),
+    field('收款方式:', 'PayCode'),
+    field('收款日期:', 'PTime', { date: true }),
+    field('客户收款:', 'CstPay', { look: 'red' }),
+    field('商场返现:', 'OtherInPay', { look: 'red' }),
+    field('商场名称:', 'MarketName'),
+    field('对账金额:', 'PayAmount', { look: 'red' }),
+    field('经手人:', 'StaffName'),
+    field('费用抵扣:', 'FeiPay', { look: 'red' }),
+    field('备注:', 'Remark', { wide: true }),
+  ],
+  date: { label: '建立日期：', value: 'CreateDate' },
+  marks: [locked('ifApprove'), approved('fAcc')],
+  opens: ({ BillNo }) => ['MallStatement_details', { strBillNo: BillNo }],
+})

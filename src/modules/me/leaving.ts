@@ -1,0 +1,29 @@
+import { confirm, withoutTaps } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import { type AppWindow, openAlone } from '@/host/windows'
+import { maker, sayWhy } from '@/server/request'
+import { clearEverything } from '@/server/session'
+
+/** The phone forgets the person once the maker's server has let them go, and not before. */
+async function leave(here: AppWindow, path: '/user/logout' | '/user/UnAccount') {
+  const reply = await withoutTaps(here, maker.post(path))
+  if (!reply.ok) return sayWhy(reply)
+  toast(reply.message)
+  await clearEverything()
+  await openAlone('login')
+}
+
+export async function confirmLogout(here: AppWindow) {
+  if (await confirm(here, { title: '泽瑞', message: '确认退出账号？' })) await leave(here, '/user/logout')
+}
+
+export async function confirmDeregister(here: AppWindow) {
+  const title = '泽瑞提醒您'
+  const sure =
+    (await confirm(here, { title, message: '确定注销当前账号吗？', yesFirst: true })) &&
+    (await confirm(here, {
+      title,
+      message: '请注意： 注销账号后，需重新注册才能登录APP! 您确认注销泽瑞APP账号？',
+    }))
+  if (sure) await leave(here, '/user/UnAccount')
+}

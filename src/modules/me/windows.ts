@@ -1,0 +1,31 @@
+import type { WindowRegister } from '@/host/windows'
+
+declare module '@/host/windows' {
+  interface Windows {
+    center: object
+    MyBusinessCard: object
+    UnAccount: { calls: { pulldownRefresh: () => void } }
+    about_us: object
+    Version: object
+    TeachingVideos: object
+    ServiceAgreement: object
+    PrivacyPolicy: object
+    /** The maker's web site, and the map that shows where they are. */
+    zerui: object
+    zerui2: object
+  }
+}
+
+const webPage = (name: keyof typeof import('./webPages')) => () => import('./webPages').then((pages) => pages[name])
+
+export default {
+  center: () => import('./Center.vue'),
+  UnAccount: () => import('./UnAccount.vue'),
+  about_us: () => import('./About.vue'),
+  Version: () => import('./VersionHistory.vue'),
+  TeachingVideos: () => import('./TeachingVideos.vue'),
+  ServiceAgreement: webPage('serviceAgreement'),
+  PrivacyPolicy: webPage('privacyPolicy'),
+  zerui: webPage('website'),
+  zerui2: webPage('map'),
+} satisfies WindowRegister

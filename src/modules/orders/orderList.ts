@@ -1,0 +1,160 @@
+import { field } from '@/kit/card/field'
+import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
+import { callCustomer } from '@/kit/contact'
+import { documentList } from '@/kit/list/documentList'
+import type { Lookup } from '@/kit/lookup/lookup'
+import type { CodeName } from '@/kit/lookup/organisation'
+import { toFiexds } from '@/kit/money'
+
+interface OrderRow {
+  SO: string
+  ComCode: string
+  ComName: string
+  CustName: string
+  CustMob: string
+  CustCode: string
+  fPreCode: string
+  StaffName: string
+  SCSo: string
+  Stime: string
+  CTime: string
+  TotalAmount: number
+  PayedAmount: number
+  PayAmount: number
+  sysPayBillNeedLock: number
+  GovPayAmount: number
+  CustSendAddress: string
+  Remark: string
+  IfApprove: boolean
+  FAcc: boolean
+  FAllPayed: boolean
+  FOver: boolean
+  ifReApprove: boolean
+}
+
+interface Filters {
+  kind: string
+  comCode: string
+  strtype: string
+}
+
+const own = '/order/getlist'
+const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`
+const notFinished = { stop: ({ FOver }: OrderRow) => FOver && '客户订单已经结束不能收款！！！' }
+
+export default documentList<OrderRow, Filters, 'SumUnfover' | 'SumunLock'>({
+  title: '客户订单',
+  searchHint: '请输入名称或手机号码查询',
+  pageSize: 10,
+  request({ page, search, filters: { kind, comCode, strtype }, extras }) {
+    const fields = { query: search, pageindex: page, pagesize: 10, comCode }
+    const sWhereFilter = extras.hqj_li === 5 ? String(extras.sWhereFilter ?? '') : ''
+    return { path: kind, method: 'GET', fields: kind === own ? { ...fields, strtype, sWhereFilter } : fields }
+  },
+  filters: [
+    {
+      sets: 'kind',
+      start: own,
+      as: 'segments',
+      clearsSearch: true,
+      options: [
+        { label: '我的订单', value: own },
+        { label: '我的分单', value: '/order/getlistbyjobset' },
+        { label: '渠道分单', value: '/order/GetListBychannel' },
+        { label: '设计分单', value: '/order/GetListBydesign' },
+      ],
+    },
+    {
+      sets: 'strtype',
+      start: 'unFover',
+      when: ({ kind }) => kind === own,
+      options: [
+        { label: '全部', value: 'all' },
+        { label: '正启用', value: 'unFover', count: 'SumUnfover' },
+        { label: '未锁定', value: 'unlock', count: 'SumunLock' },
+        { label: '已锁定', value: 'lock' },
+        { label: '已结束', value: 'fover' },
+        { label: '未核准', value: 'unFacc' },
+        { label: '已核准', value: 'facc' },
+        { label: '国补未核', value: 'unGov' },
+      ],
+    },
+    {
+      sets: 'comCode',
+      start: '',
+      label: '分店',
+      keptAs: 'comCode',
+      options: {
+        request: { path: '/query/GetBranchList', method: 'GET', fields: { strtype: 'all' } },
+        value: 'ComCode',
+        text: 'ComName',
+        first: { text: '全部', value: '' },
+      } satisfies Lookup<CodeName>,
+    },
+  ],
+  card: [
+    field('', 'CustName'),
+    field('电　话', 'CustMob', {
+      does: callCustomer(({ CustName, CustMob, fPreCode, CustCode }) => ({
+        name: CustName,
+        mobile: CustMob,
+        FPreCode: fPreCode,
+        CustCode,
+      })),
+    }),
+    field('流水单：', 'SO'),
+    field('分　店：', 'ComName'),
+    field('手工单：', 'SCSo'),
+    field('导　购：', 'StaffName'),
+    field('预送日：', 'Stime', { date: true }),
+    field('开单日：', 'CTime', { date: true }),
+    field('总金额：', ({ TotalAmount }) => toFiexds(TotalAmount, 2), { look: 'red' }),
+    field('收款:', ({ PayedAmount }) => yuan(PayedAmount), { look: 'red' }),
+    field('未确认:', ({ sysPayBillNeedLock, PayAmount }) => (sysPayBillNeedLock ? yuan(PayAmount) : undefined)),
+    field('尾款:', ({ TotalAmount, PayedAmount }) => yuan(TotalAmount - PayedAmount), { look: 'red' }),
+    field('国补未核：', ({ GovPayAmount }) => (GovPayAmount > 0 ? GovPayAmount : undefined)),
+    field('地　址：', 'CustSendAddress', { empty: '(无)', wide: true }),
+    field('备　注：', 'Remark', { empty: '(无)', wide: true }),
+  ],
+  marks: [
+    locked('IfApprove', '锁定', '锁定'),
+    approved('FAcc', '财务', '财务'),
+    paid('FAllPayed'),
+    finished('FOver', '结束', '结束'),
+    submitted('ifReApprove'),
+  ],
+  rowActions: [
+    {
+      text: '收款',
+      does: [
+        notFinished,
+        { ask: ({ SO }) => ({ path: '/order/getdetail', method: 'GET', fields: { orderNo: SO } }), refused: '' },
+        { guard: 1000 },
+        {
+          open: ({ ComCode }, asked) => [
+            'gathering_add',
+            { strComCode: ComCode, productInfo: (asked as { list: object[] }).list[0], hqj_Info: false },
+          ],
+        },
+      ],
+    },
+    {
+      text: '预收款',
+      does: [
+        notFinished,
+        { right: 'M06I06I01', form: 'frmPaybill', refused: '没有[预收款冲账]权限,请联系管理员' },
+        {
+          ask: ({ CustCode }) => ({
+            path: '/paybill/GetExistPrePaybillByCustcode',
+            method: 'GET',
+            fields: { strcustcode: CustCode },
+          }),
+          refused: '没有预收款，不能做预收款冲账！',
+        },
+        { open: ({ SO, CustCode }) => ['AdvancePayment_add', { orderNo: SO, CustCode, hqj_Info: false }] },
+      ],
+    },
+  ],
+  opens: ({ SO }) => ['order_details', { socode: SO, fromTo: true }],
+  back: ['work'],
+})

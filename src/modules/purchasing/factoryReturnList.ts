@@ -1,0 +1,51 @@
+import { field } from '@/kit/card/field'
+import { approved, locked } from '@/kit/card/marks'
+import { documentList } from '@/kit/list/documentList'
+import { type ByStatus, stockRequest } from '@/kit/list/stockList'
+
+interface ReturnRow {
+  StkRetNo: string
+  staffName: string
+  InvoiceNo: string
+  ComName: string
+  storeName: string
+  SCSendNo: string
+  Remark: string
+  stime: string
+  ifapprove: boolean
+  facc: boolean
+}
+
+export default documentList<ReturnRow, ByStatus, 'SumunLock' | 'Sumunfacc'>({
+  title: '工厂退货单',
+  searchHint: '按退货单号/手工单号/发票单号查询',
+  searchLeftAs: 'search',
+  pageSize: 7,
+  request: stockRequest('/StoPchsReturn/GetStoPchsReturnMstList'),
+  filters: [
+    {
+      sets: 'strtype',
+      start: 'all',
+      options: [
+        { label: '全部', value: 'all' },
+        { label: '未锁定', value: 'unLock', count: 'SumunLock' },
+        { label: '已锁定', value: 'Lock' },
+        { label: '未核准', value: 'unfacc', count: 'Sumunfacc' },
+        { label: '已核准', value: 'facc' },
+      ],
+    },
+  ],
+  card: [
+    field('退货单号:', 'StkRetNo'),
+    field('退货人：', 'staffName'),
+    field('发票单号:', 'InvoiceNo', { empty: '(无)' }),
+    field('品牌区域:', 'ComName'),
+    field('退货仓库:', 'storeName'),
+    field('工厂退货单号:', 'SCSendNo', { empty: '(无)', wide: true }),
+    field('备注:', 'Remark', { wide: true }),
+  ],
+  date: { label: '建立日期：', value: 'stime' },
+  marks: [locked('ifapprove'), approved('facc')],
+  opens: ({ StkRetNo }) => ['returndetails_details', { strStkRetNo: StkRetNo }],
+  watchesNetwork: true,
+})

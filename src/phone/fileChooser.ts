@@ -1,0 +1,23 @@
+/** What both servers store and every phone can show. */
+const pictures = 'image/png,image/jpeg'
+
+/** Opens the browser's chooser for pictures, or the camera in its place; empty when it was left without any. */
+export function choosePictures({ several = false, camera = false }) {
+  return new Promise<File[]>((resolve) => {
+    const input = document.createElement('input')
+    input.type = 'file'
+    input.accept = pictures
+    input.multiple = several
+    if (camera) input.capture = 'environment'
+    input.hidden = true
+    const done = () => {
+      input.remove()
+      resolve([...(input.files ?? [])])
+    }
+    input.addEventListener('change', done)
+    input.addEventListener('cancel', done)
+    // Some browsers forget an input that stands nowhere while its chooser is open.
+    document.body.append(input)
+    input.click()
+  })
+}

@@ -1,0 +1,36 @@
+import { toast } from '@/host/toast'
+import { type AppWindow, onLeave } from '@/host/windows'
+
+interface Connection extends EventTarget {
+  type?: 'wifi' | 'ethernet' | 'cellular' | 'none' | string
+}
+const connection = (navigator as { connection?: Connection }).connection
+
+/** How the phone is connected. A browser on a desk often tells no more than whether it is. */
+function connectionType(): 'wifi' | 'mobile' | 'none' {
+  if (!navigator.onLine || connection?.type === 'none') return 'none'
+  return connection?.type === 'cellular' ? 'mobile' : 'wifi'
+}
+
+/** Loads a window anew when the phone changes its network; without one it closes. */
+export function reloadOnNetChange(here: AppWindow) {
+  const words = { wifi: '切换到wifi!', mobile: '切换到4G网络!', none: '无网络!' }
+  let last = connectionType()
+  const follow = () => {
+    const now = connectionType()
+    if (now === last) return
+    last = now
+    toast(words[now])
+    here.refresh()
+    if (now === 'none') here.leave()
+  }
+  const targets: [EventTarget, string][] = [
+    [window, 'online'],
+    [window, 'offline'],
+  ]
+  if (connection) targets.push([connection, 'change'])
+  for (const [target, event] of targets) target.addEventListener(event, follow)
+  onLeave(() => {
+    for (const [target, event] of targets) target.removeEventListener(event, follow)
+  })
+}

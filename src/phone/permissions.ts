@@ -1,0 +1,37 @@
+import { showNotice } from '@/host/notice'
+import { toast } from '@/host/toast'
+import { platform } from './device'
+import { deviceStorage } from './storage'
+
+const titles = {
+  camera: '拍照权限使用说明',
+  storage: '存储权限使用说明',
+  phone: '电话权限使用说明',
+}
+export type Permission = keyof typeof titles
+
+/** A browser knows of a few permissions only; the others count as undecided. */
+async function stateOf(permission: Permission): Promise<PermissionState> {
+  try {
+    return (await navigator.permissions.query({ name: permission as PermissionName })).state
+  } catch {
+    return 'prompt'
+  }
+}
+
+/**
+ * Android's phones ask for a permission when it is first needed. This says what it is for, that one time; what needs the
+ * permission starts at once and waits for nothing.
+ */
+export async function showPermissionNotice(permission: Permission, purpose: string) {
+  const explained = `explained ${permission}`
+  if (platform !== 'android' || deviceStorage.get(explained)) return
+  deviceStorage.set(explained, 'true')
+  if ((await stateOf(permission)) === 'prompt') showNotice({ title: titles[permission], text: purpose })
+}
+
+/** Whether the person forbade the app something that it needs. */
+export const isForbidden = async (permission: Permission) => (await stateOf(permission)) === 'denied'
+
+/** Leads to the app's own page in the phone's settings; a browser doesn't open its own and is told about in words. */
+export const openAppSettings = () => toast('请在浏览器的网站设置中允许使用相机')

@@ -1,0 +1,14 @@
+import { type Reply, tenant } from './request'
+import { type StaffUser, storedToken, storeUser } from './session'
+
+/** The signed-in person's record on their own server. */
+export const readUser = () => tenant.post<StaffUser[]>('/user/getuserinfo')
+
+/** Takes over what the server knows by now of the signed-in person, unless somebody else has signed in meanwhile. */
+export async function refreshUserInfo(): Promise<Reply<StaffUser[]>> {
+  const asker = storedToken()
+  const reply = await readUser()
+  const user = reply.ok ? reply.data?.[0] : undefined
+  if (user && asker === storedToken()) storeUser(user)
+  return reply
+}
