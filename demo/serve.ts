@@ -18,6 +18,7 @@ import { expenditureFormEndpoints } from './tenant/finance/expenditure-form.ts'
 import { followUpEndpoints } from './tenant/follow-ups.ts'
 import { homeEndpoints } from './tenant/home.ts'
 import { lookupEndpoints } from './tenant/lookups.ts'
+import { meetingEndpoints } from './tenant/meetings.ts'
 import { noticeEndpoints } from './tenant/notices.ts'
 import { orderEndpoints } from './tenant/orders.ts'
 import { ownAccountEndpoints } from './tenant/own-account.ts'
@@ -92,6 +93,7 @@ export async function serveDemo({
         ...deliveryEndpoints(business),
         ...followUpEndpoints(business),
         ...noticeEndpoints(business),
+        ...meetingEndpoints(),
       ],
     },
     (token) => business.sessions.get(token),

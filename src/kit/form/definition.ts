@@ -71,6 +71,9 @@ export interface Lines<F, L> {
   deleted?: (lines: L[], form: F) => Partial<F>
 }
 
+/** Rows on one sheet, under a heading where they have one in common. */
+export type Group<F> = Row<F>[] | { heading: string; rows: Row<F>[] }
+
 /** A form as it stands. */
 export interface Filled<F, L> {
   form: F
@@ -86,12 +89,13 @@ export interface FormDefinition<F, Extras = Record<never, never>, L = never> {
   load?: (extras: Extras) => Request | undefined
   /** What stands there at the start; `loaded` is what was read. */
   start: (extras: Extras, loaded: unknown) => { form: F; lines?: L[] }
-  /** Each group of rows is a sheet of its own. */
-  rows: Row<F>[][]
+  rows: Group<F>[]
   lines?: Lines<F, L>
   /** Each may refuse the save with a word; the first that does ends it. */
   checks?: ((filled: Filled<F, L>) => string | false | undefined)[]
   save: (filled: Filled<F, L>) => Request
+  /** The word on the button that saves; "确定" when not given. */
+  saves?: string
   /** What a save says that didn't reach the server. */
   lost?: string
   /** The form is left open after a save. */

@@ -13,6 +13,7 @@ declare module '@/host/windows' {
     /** The maker's web site, and the map that shows where they are. */
     zerui: object
     zerui2: object
+    AddBusiness: object
   }
 }
 
@@ -28,4 +29,5 @@ export default {
   PrivacyPolicy: webPage('privacyPolicy'),
   zerui: webPage('website'),
   zerui2: webPage('map'),
+  AddBusiness: () => import('./meetingMinutes'),
 } satisfies WindowRegister
