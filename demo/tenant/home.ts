@@ -1,10 +1,11 @@
 import type { Business } from '../business/business.ts'
-import { daysFrom, type Period, period, within } from '../business/calendar.ts'
+import { type Period, period, within } from '../business/calendar.ts'
 import { dailyReports, schedule } from '../business/office.ts'
-import { orders, orderTotal, paidFor, receipts } from '../business/orders.ts'
+import { orders, orderTotal, receipts } from '../business/orders.ts'
 import { salePlans, sellers } from '../business/sale-plans.ts'
 import type { Staff } from '../business/staff.ts'
 import { type Endpoint, get, Misuse, ok, post } from '../http/endpoints.ts'
+import { due, isFor } from './orders.ts'
 
 const tenThousand = (amount: number) => Math.round(amount / 100) / 100
 const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 1000) / 10 : 0)
@@ -129,17 +130,11 @@ export function homeEndpoints(business: Business): Endpoint[] {
     }),
 
     /** Orders that are still to be delivered and not paid in full. */
-    post('/Order/GetNoAllPayedSONeedSend', [], () => {
-      const open = all(orders).filter((order) => !order.FOver && paidFor(business, order.SO) < orderTotal(order))
-      const due = (time: Period) => open.filter((order) => within(order.Stime, time)).length
-      return ok([
-        {
-          DayType: '待送货',
-          fthisWeek: due(period(now(), '2', 0)),
-          fnextWeek: due(period(daysFrom(now(), 7), '2', 0)),
-          fthismonth: due(period(now(), '3', 0)),
-        },
-      ])
+    post('/Order/GetNoAllPayedSONeedSend', [], (_, me) => {
+      const count = (time: string) =>
+        all(orders).filter((order) => isFor(me, order) && due(order, time, me, business)).length
+      const [fthisWeek, fnextWeek, fthismonth] = ['fweek', 'fnextweek', 'fmonth'].map(count)
+      return ok([{ DayType: '待送货', fthisWeek, fnextWeek, fthismonth }])
     }),
   ]
 }

@@ -11,11 +11,11 @@ const searches: List<Order>['searches'] = ['SO', 'SCSo', 'CustName', 'CustMob']
 const names: List<Order>['names'] = ['query', 'pageindex', 'pagesize']
 
 /** Sellers see their own orders, everybody else those of all stores. */
-const isFor = (me: Staff, order: Order) => me.role !== 'sales' || order.JobNum === me.UserID
+export const isFor = (me: Staff, order: Order) => me.role !== 'sales' || order.JobNum === me.UserID
 const inStore = (order: Order, code: string) => code === '' || order.ComCode === code
 
 /** Due in a period, and not paid in full. */
-const due: Filter<Order> = (order, value, _me, business) => {
+export const due: Filter<Order> = (order, value, _me, business) => {
   if (value === '') return true
   const now = business.now()
   const time = {

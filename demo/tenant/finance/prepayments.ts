@@ -89,7 +89,9 @@ export const prepayment: DocumentKind<Prepayment> = {
   key: 'fpreBillNo',
   rows: records('prepayments', ({ today, all, photoAddress }, chance) => {
     const factories = all(partners).filter((partner) => partner.kind === '工厂')
-    const open = all(payables).filter((bill) => bill.PayAmount > 0)
+    const open = all(payables)
+      .filter((bill) => bill.PayAmount > 0)
+      .reverse()
 
     /** What a prepayment of this factory still can pay for; each bill is paid once. */
     const pay = (fpreBillNo: string, factory: string, time: string, amount: number): Offset[] => {
@@ -105,7 +107,7 @@ export const prepayment: DocumentKind<Prepayment> = {
       return offsets
     }
 
-    return papers(today, chance, 'FK', 22, 6).map((paper, index) => {
+    const prepaid = ({ paper, index }: { paper: Paper; index: number }): Prepayment => {
       const [PayAttributes, feicode, feidesc, amount, Remark] = kinds[index % kinds.length] as (typeof kinds)[number]
       const factory = chance.oneOf(factories)
       const store = chance.oneOf(all(stores))
@@ -145,7 +147,11 @@ export const prepayment: DocumentKind<Prepayment> = {
         fImages3: '',
         item,
       }
-    })
+    }
+
+    // The oldest are used up first.
+    const written = papers(today, chance, 'FK', 22, 6).map((paper, index) => ({ paper, index }))
+    return written.reverse().map(prepaid).reverse()
   }),
   list: {
     ...financeList('/AccPrePayForPayout/GetAccPrePayForPayoutList', ['fpreBillNo', 'SCBillNo']),
