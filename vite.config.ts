@@ -2,14 +2,21 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import { defineConfig } from 'vitest/config'
+import { files, preload } from './build/files.ts'
 import { layers } from './build/layers.ts'
 import { vantStyles } from './build/vantStyles.ts'
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
 
 export default defineConfig({
-  plugins: [layers(src), vue(), icons({ compiler: 'vue3', scale: 1 }), vantStyles()],
+  plugins: [layers(src), vue(), icons({ compiler: 'vue3', scale: 1 }), vantStyles(), preload('/sign-in/SignIn.vue')],
   resolve: { alias: { '@': src } },
-  build: { outDir: `${process.env.DIST ?? 'dist'}/app`, emptyOutDir: true, target: 'es2022', assetsInlineLimit: 2048 },
+  build: {
+    outDir: `${process.env.DIST ?? 'dist'}/app`,
+    emptyOutDir: true,
+    target: 'es2022',
+    assetsInlineLimit: 2048,
+    rolldownOptions: { output: { codeSplitting: files } },
+  },
   test: { environment: 'happy-dom', include: ['{src,demo,build}/**/*.test.ts'] },
 })

@@ -85,6 +85,8 @@ async function measureApp() {
   await tap(tab('工作'), '[data-window="work"] h2')
   const tile = page.getByRole('button', { name: '收入单' })
   const list = '[data-window="FinancialIncome"]'
+  await tile.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(500)
   const first = await tap(tile, list)
   await page.waitForTimeout(1000)
   await page.evaluate(() => globalThis.shell.pressBack())
@@ -107,7 +109,8 @@ const rows = {
   again: 'tap to a window, later, ms',
   home: 'tap to the home tab with its figures, ms',
 }
-const line = (...cells) => console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
+const line = (...cells) =>
+  console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
 line('', 'app', 'bare page')
 for (const [name, text] of Object.entries(rows)) {
   const of = (which) => middle(results[which].map((run) => run[name])).toFixed(0)

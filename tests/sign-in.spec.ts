@@ -64,7 +64,8 @@ test('a remembered person gives the password once; only an accepted one is kept,
   const before = app.sent('/user/login').length
 
   await page.reload()
-  await typePassword(app, 'wrong')
+  await page.getByLabel(passwordPrompt).fill('wrong')
+  await page.keyboard.press('Enter')
   await app.says('用户名或密码错误')
   await expect(app.window('login')).toBeVisible()
 

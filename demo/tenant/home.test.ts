@@ -5,6 +5,7 @@ import { dayText, period } from '../business/calendar.ts'
 import { type Order, orders, orderTotal, paidFor, type Receipt, receipts } from '../business/orders.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { homeEndpoints } from './home.ts'
+import { due, isFor } from './orders.ts'
 
 const today = new Date(2026, 5, 18, 9, 41)
 
@@ -15,7 +16,7 @@ function open() {
   const answer = (path: string, fields: Record<string, string>) =>
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
     endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, []).data as any
-  return { business, answer }
+  return { business, answer, me }
 }
 
 test('an order of today is in the totals, the ranking and the progress of its day', () => {
@@ -40,18 +41,15 @@ test('an order of today is in the totals, the ranking and the progress of its da
 })
 
 test('an order counts as unpaid until its receipts cover it', () => {
-  const { business, answer } = open()
-  const due = () => answer('/Order/GetNoAllPayedSONeedSend', {})[0].fthisWeek
-  const week = period(today, '2', 0)
-  const order = business
-    .all(orders)
-    .find((one) => one.Stime >= week.start && one.Stime < `${week.end}T24` && !one.FOver)
-  const before = due()
+  const { business, answer, me } = open()
+  const waiting = () => answer('/Order/GetNoAllPayedSONeedSend', {})[0].fthismonth
+  const order = business.all(orders).find((one) => isFor(me, one) && due(one, 'fmonth', me, business))
+  const before = waiting()
   const [receipt] = business.all(receipts)
   const { SO } = order as Order
   const PayAmount = orderTotal(order as Order) - paidFor(business, SO)
   business.all(receipts).push({ ...(receipt as Receipt), SO, PayAmount })
-  expect(due()).toBe(before - 1)
+  expect(waiting()).toBe(before - 1)
 })
 
 test.each([

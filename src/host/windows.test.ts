@@ -86,6 +86,9 @@ test('a window opens anew each time; shown again, the open one comes to the fron
   await show('list')
   expect(ids()).toEqual(['form', 'list'])
   expect(topWindow()).toBe(first)
+  // An element that is moved forgets how far it was scrolled.
+  await nextTick()
+  expect(pages()).toEqual(['list', 'form'])
   expect([first.extras, loads]).toEqual([{ tab: 'all' }, before])
 })
 

@@ -88,7 +88,7 @@ async function take<D>(
     return reply.ok ? 'on' : 'free'
   }
   reload()
-  return 'free'
+  return 'on'
 }
 
 async function isGranted({ right, form, method, refused, odd, lost = 'kind' }: RightStep) {

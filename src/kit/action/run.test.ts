@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { toastText } from '@/host/toast'
+import { AppWindow, windows } from '@/host/windows'
+import type { Action } from './action'
+import { run } from './run'
+import { questionThenRight, rightThenQuestion } from './statusChange'
+
+const change = {
+  right: 'M01',
+  form: 'frmBill',
+  refused: '没有[锁定]权限',
+  lost: 'refusedAndKind',
+  title: '锁定',
+  confirm: '确定锁定？',
+  send: () => ({ path: '/bill/lock', fields: { no: 'A1' } }),
+}
+const tooSoon = '点击过于频繁，请10秒后再试！！！'
+
+let here: AppWindow
+let asked: string[]
+/** What the server says to each path; nothing loses the connection. */
+let answers: Record<string, object | undefined>
+const reload = vi.fn()
+const start = (action: Action<null>) => run(action, null, { here, reload })
+/** Lets everything that is ready happen. */
+const settle = () => vi.advanceTimersByTimeAsync(0)
+const answerQuestion = async (yes: boolean) => {
+  await settle()
+  here.overlays.at(-1)?.done(yes)
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.setItem('serverurl', 'tenant')
+  localStorage.setItem('userinfo', '{}')
+  here = new AppWindow('bill', {}, {})
+  windows.push(here)
+  asked = []
+  answers = {
+    '/author/checkauthor': { code: -200, data: true },
+    '/bill/lock': { code: -200, message: '已锁定', data: null },
+  }
+  vi.stubGlobal('fetch', async (address: string) => {
+    const path = new URL(address).pathname.replace('/zwapi', '')
+    asked.push(path)
+    if (!answers[path]) throw new TypeError('no connection')
+    return new Response(JSON.stringify(answers[path]))
+  })
+})
+afterEach(() => {
+  windows.length = 0
+  reload.mockReset()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+test('the steps follow each other in the order of the list', async () => {
+  const first = start(rightThenQuestion(change))
+  await settle()
+  expect(asked).toEqual(['/author/checkauthor'])
+  await answerQuestion(true)
+  expect(await first).toBe(true)
+  expect([asked.at(-1), toastText.value]).toEqual(['/bill/lock', '已锁定'])
+  expect(reload).toHaveBeenCalledOnce()
+
+  asked = []
+  const second = start(questionThenRight(change))
+  await answerQuestion(false)
+  expect(await second).toBe(false)
+  expect(asked).toEqual([])
+  expect(here.taps.isRun).toBe(true)
+})
+
+test.each([
+  ['refused', { code: -200, data: false }, '没有[锁定]权限'],
+  ['answered oddly', { code: -1, data: true }, ''],
+  ['lost', undefined, '没有[锁定]权限\nerror'],
+])('a right that is %s sends nothing, and the next tap has to wait', async (_, answer, says) => {
+  toastText.value = ''
+  answers['/author/checkauthor'] = answer
+  expect(await start(rightThenQuestion(change))).toBe(false)
+  expect([toastText.value, asked]).toEqual([says, ['/author/checkauthor']])
+
+  expect(await start(rightThenQuestion(change))).toBe(false)
+  expect([toastText.value, asked.length]).toEqual([tooSoon, 1])
+  await vi.advanceTimersByTimeAsync(10_000)
+  start(rightThenQuestion(change))
+  expect(asked).toHaveLength(2)
+})
+
+test('while an action runs a second one sends nothing, however long it takes', async () => {
+  start(rightThenQuestion(change))
+  await settle()
+  start(rightThenQuestion(change))
+  expect(toastText.value).toBe(tooSoon)
+  await vi.advanceTimersByTimeAsync(20_000)
+  start([{ guard: 1000 }, { send: change.send }])
+  await settle()
+  expect(asked).toEqual(['/author/checkauthor'])
+})
+
+test('a refusal of the server is said and changes nothing', async () => {
+  answers['/bill/lock'] = { code: -1, message: '单据已核准，不能锁定！' }
+  const locking = start(rightThenQuestion(change))
+  await answerQuestion(true)
+  expect(await locking).toBe(false)
+  expect([toastText.value, here.taps.isRun]).toEqual(['单据已核准，不能锁定！', true])
+  expect(reload).not.toHaveBeenCalled()
+})
