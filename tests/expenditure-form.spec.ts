@@ -86,7 +86,7 @@ test('a new sheet goes out as the server takes it, and the list shows it', async
   await editLine(app, 0, '100')
   await editLine(app, 1, '50.5')
   await expect(form(app).getByText('150.50')).toBeVisible()
-  await expect(field(app, '本次支出额')).toBeHidden()
+  await expect(field(app, '本次支出额')).toHaveAttribute('aria-readonly', 'true')
 
   const listed = app.sent('/AccFeiPayBill/GetAccFeiPayBillList').length
   await tap(app, '确定')
@@ -218,6 +218,45 @@ test('a sheet over the form finds, marks and hands over rows', async ({ app }) =
   await expect(field(app, '客户姓名')).toHaveValue(name)
 })
 
+test('the order of one customer never goes out with the name of another', async ({ app }) => {
+  await openNew(app)
+  const order = form(app).getByPlaceholder('客户订单')
+  await order.tap()
+  await rest(app)
+  await form(app).getByRole('option').first().tap()
+  await choose(app, [])
+  const [so, customer] = [await order.inputValue(), await field(app, '客户姓名').inputValue()]
+  expect(so).not.toBe('')
+
+  await field(app, '客户姓名').tap()
+  await choose(app, [customer])
+  await expect(order).toHaveValue(so)
+  await field(app, '客户姓名').tap()
+  await rest(app)
+  await form(app).getByRole('option').filter({ hasNotText: customer }).first().tap()
+  await choose(app, [])
+  await expect(field(app, '客户姓名')).not.toHaveValue(customer)
+  await expect(order).toHaveValue('')
+})
+
+test('options that take long show it, and never fall into what is typed meanwhile', async ({ app }) => {
+  await openNew(app)
+  const picker = form(app).locator('.van-picker')
+  const waits = form(app).getByRole('status', { name: '正在加载...' })
+  app.demo.delay('/AccFeiPayBill/GetWLDW', 500)
+  await field(app, '往来单位').tap()
+  await expect(waits).toBeVisible()
+  await expect(picker).toBeVisible()
+  await tap(app, '取消')
+  await expect(picker).toBeHidden()
+
+  await field(app, '往来单位').tap()
+  await field(app, '备注').tap()
+  await expect(waits).toBeHidden()
+  await expect(picker).toBeHidden()
+  expect(app.sent('/AccFeiPayBill/GetWLDW')).toHaveLength(2)
+})
+
 test('what a sheet asked for before it was left is dropped', async ({ app }) => {
   await openNew(app)
   app.demo.answer('/AccFeiPayBill/GetfcbillnoForFeibill', { code: -1, message: '太晚了', data: null })
@@ -248,6 +287,10 @@ test('while a keyboard is up, it takes the place of the bar at the foot', async 
   await app.back()
   await expect(keyboard).toBeHidden()
   await expect(bar).toBeVisible()
+  await field(app, '手续费').tap()
+  await expect(keyboard).toBeVisible()
+  await form(app).getByText('归属品牌').dispatchEvent('touchmove')
+  await expect(keyboard).toBeHidden()
 
   await field(app, '手续费').tap()
   await field(app, '备注').tap()

@@ -6,14 +6,12 @@ const up = shallowReactive(new Set<'phone' | 'own'>())
 /** While a keyboard is up, it stands where bars at the foot of a page stand otherwise. */
 export const keyboardIsUp = computed(() => up.size > 0)
 
-/** For a keyboard that the app draws: call it when the keyboard appears, and what it answers when it goes. */
+/** For a keyboard that the app draws, as it appears and as it goes. */
 export function raiseOwnKeyboard() {
   up.add('own')
   keepFieldInView()
-  return () => {
-    up.delete('own')
-  }
 }
+export const lowerOwnKeyboard = () => up.delete('own')
 
 /** The field that is typed into stays above the keyboard. */
 const keepFieldInView = () =>

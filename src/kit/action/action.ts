@@ -12,16 +12,25 @@ export type Step<D> =
   | { guard: 'untilReply' | number }
   | RightStep
   | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string }
-  /** Asks the server for its consent, or for what the next steps need; only a refusal is said. */
-  | { ask: (doc: D) => Request; consents?: (data: unknown) => boolean; refused?: string; lost?: string }
+  /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
+  | ({ ask: (doc: D) => Request } & Refusals)
   /** Tells the server to do it. What it answers is said, whether it agreed or not. */
-  | { send: (doc: D) => Request; lost?: string }
+  | ({ send: (doc: D) => Request } & Refusals)
   /** Opens a window; `asked` is what the last request brought. */
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */
   | { does: (doc: D, here: AppWindow) => unknown }
   /** Loads the screen anew. */
   | { reload: true }
+
+/** What a lost connection says: how it got lost, or a text. */
+type Lost = 'kind' | (string & {})
+
+export interface Refusals {
+  /** In place of the server's own words; an alert says these before they are said as usual. */
+  refused?: 'alert' | (string & {})
+  lost?: Lost
+}
 
 export interface RightStep {
   right: string
@@ -31,8 +40,8 @@ export interface RightStep {
   refused: string
   /** The word for a reply that answers something else; nothing is said without one. */
   odd?: string
-  /** What a lost connection says: how it got lost, the refusal and that, or a text of its own. */
-  lost?: 'kind' | 'refusedAndKind' | (string & {})
+  /** By default how it got lost; some say the refusal before it. */
+  lost?: 'refusedAndKind' | Lost
 }
 
 export type Action<D> = Step<D>[]

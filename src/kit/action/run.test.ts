@@ -2,18 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
 import type { Action } from './action'
+import { changesOf } from './changes'
 import { run } from './run'
-import { questionThenRight, rightThenQuestion } from './statusChange'
 
-const change = {
-  right: 'M01',
-  form: 'frmBill',
-  refused: '没有[锁定]权限',
-  lost: 'refusedAndKind',
-  title: '锁定',
-  confirm: '确定锁定？',
-  send: () => ({ path: '/bill/lock', fields: { no: 'A1' } }),
-}
+const { rightThenQuestion, questionThenRight } = changesOf({ form: 'frmBill', number: 'no', lost: 'refusedAndKind' })
+const change = { right: 'M01', refused: '没有[锁定]权限', title: '锁定', confirm: '确定锁定？', path: '/bill/lock' }
 const tooSoon = '点击过于频繁，请10秒后再试！！！'
 
 let here: AppWindow
@@ -21,7 +14,7 @@ let asked: string[]
 /** What the server says to each path; nothing loses the connection. */
 let answers: Record<string, object | undefined>
 const reload = vi.fn()
-const start = (action: Action<null>) => run(action, null, { here, reload })
+const start = (action: Action<{ number: string }>) => run(action, { number: 'A1' }, { here, reload })
 /** Lets everything that is ready happen. */
 const settle = () => vi.advanceTimersByTimeAsync(0)
 const answerQuestion = async (yes: boolean) => {
@@ -85,6 +78,7 @@ test.each([
   expect([toastText.value, asked.length]).toEqual([tooSoon, 1])
   await vi.advanceTimersByTimeAsync(10_000)
   start(rightThenQuestion(change))
+  await settle()
   expect(asked).toHaveLength(2)
 })
 
@@ -94,7 +88,7 @@ test('while an action runs a second one sends nothing, however long it takes', a
   start(rightThenQuestion(change))
   expect(toastText.value).toBe(tooSoon)
   await vi.advanceTimersByTimeAsync(20_000)
-  start([{ guard: 1000 }, { send: change.send }])
+  start([{ guard: 1000 }, { send: () => ({ path: '/bill/lock' }) }])
   await settle()
   expect(asked).toEqual(['/author/checkauthor'])
 })
@@ -106,4 +100,25 @@ test('a refusal of the server is said and changes nothing', async () => {
   expect(await locking).toBe(false)
   expect([toastText.value, here.taps.isRun]).toEqual(['单据已核准，不能锁定！', true])
   expect(reload).not.toHaveBeenCalled()
+})
+
+test('an action ends with its window', async () => {
+  answers['/bill/read'] = { code: -200, data: 'A1' }
+  const does = vi.fn()
+  const action: Action<{ number: string }> = [{ ask: () => ({ path: '/bill/read' }) }, { does }]
+  expect(await start(action)).toBe(true)
+  const late = start(action)
+  here.close()
+  expect(await late).toBe(false)
+  expect(does).toHaveBeenCalledOnce()
+})
+
+test('a refusal that must be read is shown first and said then', async () => {
+  answers['/bill/month'] = { code: -1, message: '本月已结账！' }
+  toastText.value = ''
+  const asking = start([{ ask: () => ({ path: '/bill/month' }), refused: 'alert' }])
+  await settle()
+  expect([here.overlays.at(-1)?.props, toastText.value]).toMatchObject([{ message: '本月已结账！' }, ''])
+  await answerQuestion(true)
+  expect([await asking, toastText.value]).toEqual([false, '本月已结账！'])
 })

@@ -15,7 +15,7 @@ export interface Field<R> {
   look?: 'red' | 'strong'
   /** The day of a date and time. */
   date?: true
-  /** Takes the full width and keeps its line breaks. */
+  /** Takes the full width, and isn't there when it is empty: a remark. */
   wide?: true
   /** What a tap on the value does, such as ringing a number. */
   does?: Action<R>
@@ -30,7 +30,8 @@ export function shownValue<R>({ value, date, empty = '' }: Field<R>, record: R):
   const worked = typeof value === 'function'
   const read = worked ? value(record) : record[value]
   if (worked && read === undefined) return
-  const text = String(read ?? '')
+  // Servers put a T between a date and its time.
+  const text = String(read ?? '').replace(/^(\d{4}-\d\d-\d\d)T/, '$1 ')
   return (date ? text.slice(0, 10) : text) || empty
 }
 

@@ -1,8 +1,9 @@
 import type { Component } from 'vue'
+import type { Extras, WindowId } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Action } from '../action/action'
 import type { Field } from '../card/field'
-import type { LineLook } from '../card/line'
+import type { LineLook } from '../card/looks'
 import type { Mark } from '../card/marks'
 import type { PictureSlots } from '../pictures/slots'
 
@@ -13,34 +14,32 @@ export interface MasterDetail<M, L = never> {
 }
 
 /** A document as it was loaded. */
-export interface Loaded<M, Reply = unknown, Extras = Record<string, string>> {
+export interface Loaded<M, Reply = unknown> {
+  /** The number that the window was opened with. */
+  number: string
   master: M
   reply: Reply
-  extras: Extras
 }
 
 interface Placed {
   heading?: string
   /** Sections of one tab are shown together. */
   tab?: string
-  /** The heading stands there even when there are no rows. */
-  always?: true
 }
 
 /** Rows under the master, such as a document's lines. */
 export interface Section<Reply> extends Placed {
-  rows: (reply: Reply) => unknown[]
-  look: LineLook<never>
+  rows: (reply: Reply) => unknown[] | undefined
+  // biome-ignore lint/suspicious/noExplicitAny: each section has rows of its own type
+  look: LineLook<any>
 }
 
 /** The fields are typed by the rows that `rows` takes out of the reply. */
-export function section<Reply, L>(
+export const section = <Reply, L>(
   rows: (reply: Reply) => L[] | undefined,
   card: Field<L>[],
-  { heading, tab, always, ...look }: Placed & Omit<LineLook<L>, 'card'> = {},
-): Section<Reply> {
-  return { heading, tab, always, rows: (reply) => rows(reply) ?? [], look: { ...look, card } as LineLook<never> }
-}
+  { heading, tab, ...look }: Placed & Omit<LineLook<L>, 'card'> = {},
+): Section<Reply> => ({ heading, tab, rows, look: { ...look, card } })
 
 /** A state of the document and what a tap does about it; the state as loaded decides in which direction. */
 export interface Toggle<M, D> extends Mark<M> {
@@ -66,21 +65,22 @@ export interface Approval {
   lost?: string
 }
 
-export interface DetailDefinition<M, Reply = MasterDetail<M>, Extras = Record<string, string>> {
+/** The names of the extras that windows are opened with. */
+type ExtraName = { [Id in WindowId]: Extract<keyof Extras<Id>, string> }[WindowId]
+
+export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   title: string
-  load: (extras: Extras) => Request
-  /** Where the master lies, when it isn't the first row of `list`. */
-  master?: (reply: Reply) => M | undefined
+  /** The extra that brings the document's number. */
+  number: ExtraName
+  load: (number: string) => Request
   /** The number leads; up to three sums stand large below it. */
   lead: Field<M>
   sums?: Field<M>[]
   fields: Field<M>[]
-  pictures?: PictureSlots<Loaded<M, Reply, Extras>>
+  pictures?: PictureSlots<Loaded<M, Reply>>
   sections?: Section<Reply>[]
-  toggles?: Toggle<M, Loaded<M, Reply, Extras>>[]
+  toggles?: Toggle<M, Loaded<M, Reply>>[]
   /** The step that the person came for. */
-  main?: Button<Loaded<M, Reply, Extras>>
+  main?: Button<Loaded<M, Reply>>
   approval?: Approval
-  /** Leaving tells the window that opened this one to load its list again. */
-  tellsOpener?: false
 }

@@ -4,8 +4,6 @@ import type { DetailDefinition, MasterDetail } from './definition'
 
 /** A whole screen from its definition. */
 export const documentDetail =
-  <M, Reply = MasterDetail<M>, Extras = Record<string, string>>(
-    definition: DetailDefinition<M, Reply, Extras>,
-  ): Component =>
+  <M, Reply = MasterDetail<M>>(definition: DetailDefinition<M, Reply>): Component =>
   () =>
-    h(DocumentDetail, { definition: definition as never })
+    h(DocumentDetail as Component, { definition })

@@ -1,40 +1,41 @@
 import type { AppWindow } from '@/host/windows'
 import type { Request } from '@/server/request'
+import type { Action } from '../action/action'
 import type { Field, Key } from '../card/field'
 import type { Lookup } from '../lookup/lookup'
+import type { Attachments, PictureAreas } from '../pictures/attachments'
 import type { FieldChooser, LineChooser } from './chooser'
 
-/** The fields of a record that hold text. */
+/** The fields of a form that hold text. */
 export type TextKey<F> = { [K in Key<F>]-?: string extends F[K] ? K : never }[Key<F>]
 
-interface Labelled {
+interface Labelled<F> {
   label: string
+  key: TextKey<F>
   /** Stands in the field while it is empty. */
   hint?: string
   required?: true
 }
 
-export interface TextRow<F> extends Labelled {
-  /** An area takes several lines; digits take nothing else. */
-  as: 'text' | 'area' | 'digits'
-  key: TextKey<F>
+export interface TypedRow<F> extends Labelled<F> {
+  /** An area takes several lines, digits take nothing else, and what is only shown takes nothing. */
+  as: 'text' | 'area' | 'digits' | 'shown'
 }
 
-export interface MoneyRow<F> extends Labelled {
+export interface MoneyRow<F> extends Labelled<F> {
   as: 'money'
-  key: TextKey<F>
+  /** What the form is filled in for: it stands large. */
+  leads?: true
   /** An amount that is worked out from others can't be typed. */
   fixed?: (form: F) => boolean
 }
 
-export interface DateRow<F> extends Labelled {
+interface DateRow<F> extends Labelled<F> {
   as: 'date'
-  key: TextKey<F>
 }
 
-export interface OptionRow<F> extends Labelled {
+interface OptionRow<F> extends Labelled<F> {
   as: 'option'
-  key: TextKey<F>
   /** The words to choose from, or who knows them. */
   from: string[] | Lookup<never>
   /** The code that belongs to the shown name: one never stays without the other. */
@@ -43,76 +44,82 @@ export interface OptionRow<F> extends Labelled {
   guard?: number
 }
 
-export interface SheetRow<F> extends Labelled {
+interface SheetRow<F> extends Labelled<F> {
   as: 'sheet'
-  key: TextKey<F>
   from: FieldChooser<never, F>
   /** Stands in the label's place and is chosen as well, such as the kind of an order. */
   kind?: { key: TextKey<F>; from: string[] }
 }
 
-export interface ShownRow<F> extends Labelled {
-  as: 'shown'
+export type ChosenRow<F> = DateRow<F> | OptionRow<F> | SheetRow<F>
+export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F>
+
+/** Rows on one sheet, under a heading where they have one in common. */
+export type Group<F> = Row<F>[] | { heading: string; rows: Row<F>[] }
+
+/** Lines below a form, such as a document has. */
+export interface LinesOf<F, L> {
+  /** The field of the form that holds them. */
   key: Key<F>
-}
-
-export type Row<F> = TextRow<F> | MoneyRow<F> | DateRow<F> | OptionRow<F> | SheetRow<F> | ShownRow<F>
-
-/** The lines below a form, such as a document has. */
-export interface Lines<F, L> {
   heading: string
   /** The first field leads the card. */
   card: Field<L>[]
   /** Where new lines come from. */
   sources: { text: string; from: LineChooser<never, F, L> }[]
   editor: { title: string; rows: Row<L>[] }
-  /** What follows for the form from a line that was edited, or deleted. */
-  edited?: (lines: L[], form: F) => Partial<F>
-  deleted?: (lines: L[], form: F) => Partial<F>
+  /** What follows for the form once a line has been edited, or deleted. */
+  edited?: (form: F) => Partial<F>
+  deleted?: (form: F) => Partial<F>
 }
-
-/** Rows on one sheet, under a heading where they have one in common. */
-export type Group<F> = Row<F>[] | { heading: string; rows: Row<F>[] }
+/** Every field of a form that holds records can have its lines. */
+type Lines<F> = {
+  [K in Key<F>]-?: F[K] extends (infer L extends object)[] ? LinesOf<F, L> & { key: K } : never
+}[Key<F>]
 
 /** A form as it stands. */
-export interface Filled<F, L> {
+export interface Filled<F> {
   form: F
-  lines: L[]
   /** It makes a new record; otherwise it changes one. */
   adds: boolean
+  attachments: Attachments
 }
 
-export interface FormDefinition<F, Extras = Record<never, never>, L = never> {
+export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undefined> {
   title: (adds: boolean) => string
-  adds: (extras: Extras) => boolean
+  /** A form makes new records, unless this says otherwise. */
+  adds?: (extras: Extras) => boolean
   /** What has to be read before the form can be filled in, and saved. */
   load?: (extras: Extras) => Request | undefined
-  /** What stands there at the start; `loaded` is what was read. */
-  start: (extras: Extras, loaded: unknown) => { form: F; lines?: L[] }
+  /** What stands there at the start. */
+  start: (extras: Extras, loaded?: Loaded) => F
   rows: Group<F>[]
-  lines?: Lines<F, L>
-  /** Each may refuse the save with a word; the first that does ends it. */
-  checks?: ((filled: Filled<F, L>) => string | false | undefined)[]
-  save: (filled: Filled<F, L>) => Request
-  /** The word on the button that saves; "确定" when not given. */
+  lines?: Lines<F>[]
+  /** They go up before the record. The field of an area's name holds the addresses, joined by "|". */
+  pictures?: PictureAreas<TextKey<F>>
+  /** What has to hold before anything is sent. */
+  checks?: Action<Filled<F>>
+  save: (filled: Filled<F>) => Request
+  /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string
+  /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
+  savesAbove?: string
   /** What a save says that didn't reach the server. */
   lost?: string
   /** The form is left open after a save. */
   stays?: true
   /** Tells other windows of the save, once the form has closed. */
-  tells: (filled: Filled<F, L>, opener?: AppWindow) => void
+  tells?: (filled: Filled<F>, opener?: AppWindow) => void
   /** Back asks first, until something has been saved. */
   asksBeforeLeaving?: true
 }
+
+/** A form to the engine, which knows its fields only by what the definition says of them. */
+export type AnyForm = Record<string, unknown>
 
 /** Records as the texts that requests carry. */
 export const asJson = (records: Record<string, object>) =>
   Object.fromEntries(Object.entries(records).map(([name, record]) => [name, JSON.stringify(record)]))
 
-/** A form's texts taken from a stored record, each from the field of the same name; what it lacks stays as it is. */
-export function filledFrom<F extends object>(blank: F, stored: object): F {
-  const record = stored as Record<string, unknown>
-  const texts = Object.entries(blank).filter(([key, value]) => typeof value === 'string' && key in record)
-  return { ...blank, ...Object.fromEntries(texts.map(([key]) => [key, String(record[key] ?? '')])) }
-}
+/** Fields of a stored record as a form holds them: as texts, and empty where the record has nothing. */
+export const textsOf = <R, K extends Key<R>>(record: R, keys: K[]) =>
+  Object.fromEntries(keys.map((key) => [key, String(record[key] ?? '')])) as Record<K, string>

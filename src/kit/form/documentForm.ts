@@ -4,6 +4,6 @@ import type { FormDefinition } from './definition'
 
 /** A whole screen from its definition. */
 export const documentForm =
-  <F, Extras = Record<never, never>, L = never>(definition: FormDefinition<F, Extras, L>): Component =>
+  <F, Extras = Record<never, never>, Loaded = undefined>(definition: FormDefinition<F, Extras, Loaded>): Component =>
   () =>
     h(DocumentForm, { definition: definition as never })

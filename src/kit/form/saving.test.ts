@@ -1,41 +1,55 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
+import { attach, attached, noPictures, type PictureAreas } from '../pictures/attachments'
 import type { Filled, FormDefinition } from './definition'
 import { savingOf } from './saving'
 
 interface Guest {
   name: string
+  /** Addresses of pictures. */
+  Images: string
 }
 const told = vi.fn()
-const fetched = vi.fn()
 let here: AppWindow
-let filled: Filled<Guest, never>
+let guest: Guest
+let attachments = noPictures
+/** What the server was sent, in this order. */
+let sent: { path: string; fields: Record<string, unknown> }[]
+let answers: Record<string, object>
 
-const savingWith = (how: Partial<FormDefinition<Guest>>) =>
-  savingOf<Guest, Record<never, never>, never>(
+const formWith = (how: Partial<FormDefinition<Guest>> = {}) =>
+  savingOf<Guest, Record<never, never>, undefined>(
     {
       title: () => '',
-      adds: () => true,
-      start: () => ({ form: { name: '' } }),
+      start: () => guest,
       rows: [],
-      checks: [({ form }) => !form.name && '请输入姓名！', ({ form }) => form.name === '某人' && '请输入真实姓名！'],
-      save: ({ form }) => ({ path: '/guest/add', fields: { name: form.name } }),
+      checks: [
+        { stop: ({ form }) => !form.name && '请输入姓名！' },
+        { stop: ({ form }) => form.name === '某人' && '请输入真实姓名！' },
+      ],
+      save: ({ form }) => ({ path: '/guest/add', fields: { ...form } }),
       tells: () => told(here.isOpen),
       ...how,
     },
     here,
-    () => filled,
-  ).save
+    (): Filled<Guest> => ({ form: { ...guest }, adds: true, attachments }),
+  )
 
 beforeEach(() => {
   localStorage.setItem('serverurl', 'tenant')
   localStorage.setItem('userinfo', '{}')
   here = new AppWindow('guest_add', {}, {})
   windows.push(here)
-  filled = { form: { name: '王敏' }, lines: [], adds: true }
-  fetched.mockImplementation(async () => new Response(JSON.stringify({ code: -200, message: '已保存', data: null })))
-  vi.stubGlobal('fetch', fetched)
+  guest = { name: '王敏', Images: '' }
+  attachments = noPictures
+  sent = []
+  answers = { '/guest/add': { code: -200, message: '已保存', data: null } }
+  vi.stubGlobal('fetch', async (address: string, { body }: { body: FormData | URLSearchParams }) => {
+    const path = new URL(address).pathname.replace('/zwapi', '')
+    sent.push({ path, fields: Object.fromEntries(body) })
+    return new Response(JSON.stringify(answers[path]))
+  })
 })
 afterEach(() => {
   here.close()
@@ -44,37 +58,86 @@ afterEach(() => {
 })
 
 test('the first check that fails has its word, and the next tap may save', async () => {
-  const save = savingWith({})
-  filled = { ...filled, form: { name: '某人' } }
-  await save()
-  expect(toastText.value).toBe('请输入真实姓名！')
-  filled = { ...filled, form: { name: '' } }
-  await save()
-  expect(toastText.value).toBe('请输入姓名！')
-  expect(fetched).not.toHaveBeenCalled()
-  filled = { ...filled, form: { name: '王敏' } }
+  const { save } = formWith()
+  for (const [name, says] of [
+    ['某人', '请输入真实姓名！'],
+    ['', '请输入姓名！'],
+  ] as const) {
+    guest = { ...guest, name }
+    await save()
+    expect(toastText.value).toBe(says)
+  }
+  expect(sent).toEqual([])
+  guest = { ...guest, name: '王敏' }
   await save()
   expect(toastText.value).toBe('已保存')
   expect(told).toHaveBeenCalledExactlyOnceWith(false)
 })
 
 test('a form that stays open adds a record once, and another one when something has changed', async () => {
-  const save = savingWith({ stays: true })
+  const { save } = formWith({ stays: true })
+  answers['/guest/add'] = { code: -1, message: '请稍后再试', data: null }
+  await save()
+  answers['/guest/add'] = { code: -200, message: '已保存', data: null }
   await save()
   await save()
-  expect(fetched).toHaveBeenCalledTimes(1)
-  filled = { ...filled, form: { name: '刘建国' } }
+  expect(sent).toHaveLength(2)
+  guest = { ...guest, name: '刘建国' }
   await save()
-  expect(fetched).toHaveBeenCalledTimes(2)
+  expect(sent).toHaveLength(3)
   expect(told.mock.calls).toEqual([[true], [true]])
 })
 
 test('what is not saved is asked about before it is lost', async () => {
-  const save = savingWith({ stays: true, asksBeforeLeaving: true })
+  const { save } = formWith({ stays: true, asksBeforeLeaving: true })
   here.pressBack()
   expect(here.overlays.at(-1)?.props).toMatchObject({ title: '资料未保存', message: '确认关闭当前窗口？' })
   here.overlays.at(-1)?.done(false)
   await save()
   here.pressBack()
   await vi.waitFor(() => expect(here.isOpen).toBe(false))
+})
+
+const pictures: PictureAreas<'Images'> = {
+  areas: [{ id: 'Images', caption: '相关图片' }],
+  upload: '/upfileload/UploadImg3',
+  purpose: { camera: '', gallery: '' },
+  limits: [{ most: 2, counts: 'all', says: '单次上传照片不能大于2张！' }],
+}
+const photo = { address: 'blob:new', compressed: Promise.resolve(new Blob(['new'])) }
+const paths = () => sent.map(({ path }) => path)
+
+test('pictures go up before the record, which keeps the old ones and the new', async () => {
+  attachments = attach(attached(pictures, { Images: 'A' }), 'Images', [photo])
+  answers['/upfileload/UploadImg3'] = { code: -200, message: '', data: { Images: 'B' } }
+  await formWith({ pictures }).save()
+  expect(paths()).toEqual(['/upfileload/UploadImg3', '/guest/add'])
+  expect(Object.keys(sent[0]?.fields ?? {})).toEqual(['Images0'])
+  expect(sent[1]?.fields).toEqual({ name: '王敏', Images: 'A|B' })
+})
+
+test('an upload without pictures goes out as well', async () => {
+  answers['/upfileload/UploadImg3'] = { code: -200, message: '', data: null }
+  await formWith({ pictures }).save()
+  expect(paths()).toEqual(['/upfileload/UploadImg3', '/guest/add'])
+  expect(sent[0]?.fields).toEqual({})
+})
+
+test('a refused upload stops the save; the form keeps its input and may be saved again', async () => {
+  const { save, saving } = formWith({ pictures })
+  attachments = attach(noPictures, 'Images', [photo])
+  answers['/upfileload/UploadImg3'] = { code: -1, message: '', data: null }
+  await save()
+  expect([paths(), toastText.value]).toEqual([['/upfileload/UploadImg3'], '上传失败'])
+  expect([here.isOpen, saving.value, guest.Images]).toEqual([true, false, ''])
+
+  answers['/upfileload/UploadImg3'] = { code: -200, message: '', data: { Images: 'B' } }
+  await save()
+  expect(sent.at(-1)?.fields).toEqual({ name: '王敏', Images: 'B' })
+})
+
+test('too many pictures send nothing', async () => {
+  attachments = attach(noPictures, 'Images', [photo, photo, photo])
+  await formWith({ pictures }).save()
+  expect([paths(), toastText.value]).toEqual([[], '单次上传照片不能大于2张！'])
 })

@@ -3,18 +3,31 @@ import { confirm } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import type { Action } from '../action/action'
 import { run } from '../action/run'
+import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
 import type { Filled, FormDefinition } from './definition'
 
+/** The pictures go up first, so that the record can say where they lie. */
+const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<F>> => [
+  { stop: ({ attachments }) => tooMany(attachments, pictures.limits), frees: true },
+  {
+    async does({ form, attachments }) {
+      const addresses = await storeAttachments(pictures, attachments)
+      return !!addresses && Object.assign(form, addresses)
+    },
+  },
+]
+
 /** The way out of a form: its save, one at a time, and what follows from it. */
-export function savingOf<F, E, L>(
-  definition: FormDefinition<F, E, L>,
+export function savingOf<F extends object, Extras, Loaded>(
+  definition: FormDefinition<F, Extras, Loaded>,
   here: AppWindow,
-  read: () => Filled<F, L> | undefined,
+  read: () => Filled<F> | undefined,
 ) {
-  const { checks = [], save, lost, stays, tells, asksBeforeLeaving } = definition
-  const steps: Action<Filled<F, L>> = [
+  const { checks = [], pictures, save, lost, stays, tells, asksBeforeLeaving } = definition
+  const steps: Action<Filled<F>> = [
+    ...checks,
     { guard: 'untilReply' },
-    ...checks.map((check) => ({ stop: check, frees: true }) as const),
+    ...(pictures ? storePictures<F>(pictures) : []),
     { send: save, lost },
   ]
   const saving = ref(false)
@@ -42,7 +55,7 @@ export function savingOf<F, E, L>(
       hasSaved = true
       if (filled.adds) added = content
       if (!stays) here.close()
-      tells(filled, here.opener)
+      tells?.(filled, here.opener)
     },
   }
 }

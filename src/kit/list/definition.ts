@@ -1,46 +1,50 @@
 import type { AppWindow, Opening } from '@/host/windows'
-import type { Fields, Request } from '@/server/request'
+import type { Request } from '@/server/request'
 import type { Action } from '../action/action'
-import type { Field, Key } from '../card/field'
-import type { Mark } from '../card/marks'
+import type { RecordLook } from '../card/looks'
 import type { Lookup } from '../lookup/lookup'
 
+/** The choices of a list's filters, by the names that they go out under. */
+export type Chosen<Sets extends string> = Record<Sets, string>
+
 /** What a list asks its server for. */
-export interface Ask<F> {
+export interface Ask<Sets extends string = 'strtype'> {
   /** From 1. */
   page: number
+  pageSize?: number
   /** A later page, which some servers want asked in another way. */
   more: boolean
   search: string
-  filters: F
+  filters: Chosen<Sets>
   extras: Record<string, unknown>
 }
 
-export interface Option<Counts extends string = string> {
+export interface Option {
   label: string
   value: string
   /** The count that waits behind it, by its name in the reply. */
-  count?: Counts
+  count?: string
 }
 
 /** A choice that narrows the list. */
-export interface Filter<F, Counts extends string = string> {
-  sets: Key<F>
+export interface Filter<Sets extends string = 'strtype'> {
+  sets: Sets
   start: string
-  /** Names a filter whose options a server gives, as long as nothing is chosen. */
-  label?: string
-  /** Fixed options, or those that a server gives. */
-  options: Option<Counts>[] | Lookup<never>
   /** A list has one strip of tabs; further filters stand as chips below it, or as two to four views above. */
-  as?: 'tabs' | 'chips' | 'segments'
+  as?: 'tabs' | 'chips' | 'views'
+  options?: Option[]
+  /** Options that a server gives stand in a picker. */
+  from?: Lookup<never>
+  /** Names the picker as long as nothing is chosen. */
+  label?: string
   /** Where the choice outlives the window, among what lives as long as the app runs. */
   keptAs?: string
-  when?: (filters: F) => boolean
+  when?: (filters: Chosen<Sets>) => boolean
   /** Another choice here lists something else, which the search was not meant for. */
   clearsSearch?: true
 }
 
-export interface ListDefinition<R, F = { strtype: string }, Counts extends string = string> {
+export interface ListDefinition<R, Sets extends string = 'strtype'> extends RecordLook<R> {
   title: string
   /** No hint, no search. */
   searchHint?: string
@@ -48,33 +52,16 @@ export interface ListDefinition<R, F = { strtype: string }, Counts extends strin
   searchLeftAs?: string
   /** None: the whole list comes in one request. */
   pageSize?: number
-  request: (ask: Ask<F>) => Request
-  filters: Filter<F, Counts>[]
-  /** The first field leads the card. */
-  card: Field<R>[]
-  /** Stands at the end of the card. */
-  date?: { label: string; value: Key<R> }
-  marks?: Mark<R>[]
-  /** Buttons at the foot of a card. */
-  rowActions?: { text: string; does: Action<R> }[]
-  opens?: (row: R, filters: F) => Opening
+  request: (ask: Ask<Sets>) => Request
+  filters: Filter<Sets>[]
+  opens?: (row: R, filters: Chosen<Sets>) => Opening
   /** What a tap on a row does where it doesn't just open something. */
-  acts?: (filters: F) => Action<R> | undefined
+  acts?: (filters: Chosen<Sets>) => Action<R> | undefined
   add?: Action<undefined>
-  /** Reloads when the phone changes its network, and closes when it has none. */
-  watchesNetwork?: true
   /** A word in the title bar that does something for the whole list. */
   titleAction?: { text: string; does: Action<undefined> }
-  /** Where back leads instead of closing alone. */
-  back?: Opening
-  /** Tells other windows that this one is left. */
+  /** Reloads when the phone changes its network, and closes when it has none. */
+  watchesNetwork?: true
+  /** What else happens when the window is left. */
   leaving?: (here: AppWindow) => void
 }
-
-/** The fields that most lists of documents send. */
-export const documentFields = <F extends object>({ search, page, filters }: Ask<F>, pageSize = 7): Fields => ({
-  strQuery: search,
-  pageSize,
-  pageIndex: page,
-  ...filters,
-})

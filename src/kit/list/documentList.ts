@@ -4,6 +4,6 @@ import type { ListDefinition } from './definition'
 
 /** A whole screen from its definition. */
 export const documentList =
-  <R, F = { strtype: string }, Counts extends string = string>(definition: ListDefinition<R, F, Counts>): Component =>
+  <R, Sets extends string = 'strtype'>(definition: ListDefinition<R, Sets>): Component =>
   () =>
-    h(DocumentList, { definition: definition as never })
+    h(DocumentList as Component, { definition })

@@ -54,7 +54,7 @@ test('a page that fails leaves the rows, and is asked for again', async () => {
   await asked[0]?.answer(page(4, 'a', 'b'))
   list.more()
   await asked[1]?.answer({ ok: false, code: -1, message: '服务器正忙' })
-  expect([list.rows.value, list.failure.value, toastText.value]).toEqual([['a', 'b'], '', '服务器正忙'])
+  expect([list.rows.value, list.failure.value, toastText.value]).toEqual([['a', 'b'], '服务器正忙', '服务器正忙'])
   list.more()
   expect(asked[2]?.page).toBe(2)
 })

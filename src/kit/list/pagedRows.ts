@@ -1,9 +1,9 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { type Reply, sayWhy } from '@/server/request'
 
 /** What a list's server answers: the rows of a page, how many there are over all pages, and counts for the tabs. */
 export interface Page<R> {
-  list: R[]
+  list: R[] | null
   total?: number
   [count: string]: unknown
 }
@@ -23,13 +23,15 @@ export function pagedRows<R>({ pageSize, load }: Source<R>) {
   const rows = shallowRef<R[]>([])
   const counts = shallowRef<Record<string, number>>({})
   const loading = ref(false)
-  /** Why nothing is there; rows that are there stay, whatever a later request comes to. */
+  /** Why the last request came to nothing; the rows that are there stay. */
   const failure = ref('')
   const page = ref(0)
   const pages = ref(0)
   const loaded = computed(() => page.value > 0)
   const atEnd = computed(() => loaded.value && page.value >= pages.value)
   let question = 0
+  /** What comes when the page has gone is nobody's business. */
+  onScopeDispose(() => question++, true)
 
   async function ask(next: number) {
     const asked = ++question
@@ -38,19 +40,17 @@ export function pagedRows<R>({ pageSize, load }: Source<R>) {
     if (asked !== question) return
     loading.value = false
     if (!reply.ok) {
-      if (!rows.value.length) failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
+      failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
       return sayWhy(reply)
     }
-    const {
-      list = [],
-      total = 0,
-      ...others
-    }: Partial<Page<R>> = Array.isArray(reply.data) ? { list: reply.data } : (reply.data ?? {})
+    const { data } = reply
+    const { list, total = 0, ...others }: Partial<Page<R>> = Array.isArray(data) ? { list: data } : (data ?? {})
+    const arrived = list ?? []
     failure.value = ''
-    rows.value = next === 1 ? list : [...rows.value, ...list]
+    rows.value = next === 1 ? arrived : [...rows.value, ...arrived]
     counts.value = others as Record<string, number>
     page.value = next
-    pages.value = pageSize && list.length ? Math.ceil(total / pageSize) : next
+    pages.value = pageSize && arrived.length ? Math.ceil(total / pageSize) : next
   }
 
   return {

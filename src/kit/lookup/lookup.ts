@@ -1,4 +1,4 @@
-import { type Choice, pickOption } from '@/host/dialogs'
+import type { Choice } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Request, sayWhy, send } from '@/server/request'
@@ -44,22 +44,20 @@ export async function lookUp<R>(lookup: Lookup<R>): Promise<Entry<R>[] | undefin
 
 /** What each window asked for last. */
 const latest = new WeakMap<AppWindow, object>()
+const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea')
 
 /**
- * Asks for the options and lets the person choose one. Options that come when something else has been asked for or
- * opened meanwhile open no picker.
+ * Asks for the options of a picker. None come when the person has meanwhile asked for something else, opened it, or gone
+ * on typing: the picker would fall into the middle of that.
  */
-export async function pickFrom<R>(
-  here: AppWindow,
-  lookup: Lookup<R>,
-  shown: { value?: string; title?: string } = {},
-): Promise<Entry<R> | undefined> {
+export async function optionsFor<R>(here: AppWindow, lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
   const asked = lookUp(lookup)
   latest.set(here, asked)
   const covered = here.overlays.length
+  const before = typedInto()
   const entries = await asked
-  const isWanted = latest.get(here) === asked && here.overlays.length <= covered
-  if (entries && isWanted) return pickOption(here, entries, shown)
+  const isTyping = typedInto() && typedInto() !== before
+  if (latest.get(here) === asked && here.overlays.length <= covered && !isTyping) return entries
 }
 
 /** Options that are nothing but words. */

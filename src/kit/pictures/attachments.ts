@@ -3,9 +3,9 @@ import type { Photo, PhotoRequest } from '@/phone/photoSource'
 import { upload } from '@/server/upload'
 
 /** A place on a form for pictures. */
-export interface PictureArea {
-  /** Names the parts of the upload, and the addresses in its reply. */
-  id: string
+export interface PictureArea<Id extends string = string> {
+  /** Names the parts of the upload, the addresses in its reply, and the field of the form that holds them. */
+  id: Id
   caption: string
 }
 
@@ -22,8 +22,8 @@ export interface PictureLimit {
 }
 
 /** How a form takes pictures, and sends them when it is saved. */
-export interface PictureAreas extends Pick<PhotoRequest, 'purpose' | 'most' | 'quality'> {
-  areas: PictureArea[]
+export interface PictureAreas<Id extends string = string> extends Pick<PhotoRequest, 'purpose' | 'most' | 'quality'> {
+  areas: PictureArea<Id>[]
   /** The first answers the addresses of each area, the second all in one. */
   upload: '/upfileload/UploadImg3' | '/upfileload/UploadImg2'
   /** The number of the first picture; 0 when not given. */
@@ -47,13 +47,16 @@ export interface Attachments {
   next: number
 }
 
-const addressesIn = (joined: string | null | undefined) => (joined ?? '').split('|').filter(Boolean)
+export const noPictures: Attachments = { pictures: [], next: 0 }
 
-/** The pictures that a record has, from its addresses by area. */
-export const attached = (stored: Record<string, string | null | undefined> = {}, first = 0): Attachments => ({
-  pictures: Object.entries(stored).flatMap(([area, joined]) =>
-    addressesIn(joined).map((address) => ({ area, address })),
-  ),
+const addressesIn = (joined: unknown) =>
+  String(joined ?? '')
+    .split('|')
+    .filter(Boolean)
+
+/** The pictures that a record has already. */
+export const attached = ({ areas, first = 0 }: PictureAreas, record: Record<string, unknown>): Attachments => ({
+  pictures: areas.flatMap(({ id }) => addressesIn(record[id]).map((address) => ({ area: id, address }))),
   next: first,
 })
 

@@ -16,12 +16,15 @@ export type Route =
   /** It is stored first, then recorded with the document. */
   | { record: string; number: string }
 
-export interface Fill<D> {
+export interface Place {
   route: Route
   /** The slot's number on the wire; a main picture has none. */
   slot?: number
   /** The number that the record call gives the slot, where it counts in another way. */
   recordedAs?: number
+}
+
+export interface Fill<D> extends Place {
   /** What has to hold before a picture may be added. */
   allowed: Action<D>
 }
@@ -42,25 +45,27 @@ export interface PictureSlots<D> {
   subject?: string
 }
 
-/** Makes a picture load anew where its address stays the same. */
 export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_000_000))
 
+/** A replaced picture keeps its address; this makes it load anew. */
+export const loadedAnew = (address: string) => `${address}?${getUid()}`
+
 /** Takes a picture, stores it in a document's slot, and answers the address that shows it. */
-export async function fillSlot(here: AppWindow, number: string, subject: string, fill: Omit<Fill<never>, 'allowed'>) {
+export async function fillSlot(here: AppWindow, number: string, subject: string, place: Place) {
   const [photo] = await choosePhotoSource(here, {
     purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
   })
   const picture = await photo?.compressed
   if (!picture) return
   const done = wait(here, '正在上传...')
-  const address = await store(number, picture, fill)
+  const address = await store(number, picture, place)
   done()
   if (!address) return
   toast('上传成功')
-  return `${address}?${getUid()}`
+  return loadedAnew(address)
 }
 
-async function store(number: string, picture: Blob, { route, slot, recordedAs = slot }: Omit<Fill<never>, 'allowed'>) {
+async function store(number: string, picture: Blob, { route, slot, recordedAs = slot }: Place) {
   const reply = await upload(uploadPath(route, number, slot), [{ name: `${number}${slot ?? ''}`, file: picture }])
   const address = storedAddress(reply)
   if (!address) {
@@ -90,4 +95,4 @@ function uploadPath(route: Route, number: string, slot = 1) {
 }
 
 /** A picture that the tenant keeps by name; an empty name stands for a missing one. */
-export const pictureNamed = (name: string) => (name ? `${photoAddress(name)}?${getUid()}` : photoAddress(''))
+export const pictureNamed = (name: string) => (name ? loadedAnew(photoAddress(name)) : photoAddress(''))

@@ -1,8 +1,7 @@
 import { field } from '@/kit/card/field'
 import { finished, locked, reviewed } from '@/kit/card/marks'
-import { documentFields } from '@/kit/list/definition'
 import { documentList } from '@/kit/list/documentList'
-import type { ByStatus } from '@/kit/list/stockList'
+import { documentRequest, lockTabs } from '@/kit/list/requests'
 
 interface AfterSalesRow {
   fCstAddress: string
@@ -21,19 +20,17 @@ interface AfterSalesRow {
   fOver: boolean
 }
 
-export default documentList<AfterSalesRow, ByStatus, 'SumunLock' | 'SumUnHandle'>({
+export default documentList<AfterSalesRow>({
   title: '售后处理单',
   searchHint: '请输入服务单号查询',
   pageSize: 10,
-  request: (ask) => ({ path: '/SaleService/GetSaleServiceList', fields: documentFields(ask, 10) }),
+  request: documentRequest('/SaleService/GetSaleServiceList'),
   filters: [
     {
       sets: 'strtype',
       start: 'all',
       options: [
-        { label: '全部', value: 'all' },
-        { label: '未锁定', value: 'unLock', count: 'SumunLock' },
-        { label: '已锁定', value: 'Lock' },
+        ...lockTabs,
         { label: '未处理', value: 'unhandle', count: 'SumUnHandle' },
         { label: '已处理', value: 'handle' },
         { label: '已结束', value: 'Fover' },
@@ -42,16 +39,16 @@ export default documentList<AfterSalesRow, ByStatus, 'SumunLock' | 'SumUnHandle'
   ],
   card: [
     field('服务单号:', 'fSSO'),
-    field('客户:', 'fCstName'),
-    field('销售员：', 'fSale'),
-    field('分店:', 'fComName', { empty: '(无)', wide: true }),
     field('地址：', 'fCstAddress', { empty: '(无)', wide: true }),
+    field('销售员：', 'fSale'),
+    field('', 'fRequestDate', { date: true }),
+    field('客户:', 'fCstName'),
+    field('分店:', 'fComName', { empty: '(无)' }),
     field('发生费用:', ({ fPayFee }) => `${fPayFee}元`),
     field('收费金额:', ({ fReciveFee }) => `${fReciveFee}元`),
     field('客户需求:', 'fRequest', { empty: '(无)', wide: true }),
     field('处理意见:', 'fChargeSuggest', { empty: '(无)', wide: true }),
   ],
-  date: { label: '', value: 'fRequestDate' },
   marks: [
     reviewed('fBusApp', '业务已核', '业务核准'),
     locked('fIsApproved'),

@@ -4,17 +4,11 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
-import { stockRequest } from '@/kit/list/stockList'
+import { lockTabs, stockRequest } from '@/kit/list/requests'
 import DispatchDialog from './DispatchDialog.vue'
 import { type Delivery, dispatchState } from './dispatch'
 
-interface ByState {
-  strtype: string
-  strSendState: string
-}
-type Counts = 'SumunLock' | 'SumunFacc' | 'sumUnsendJob' | 'sumsendJob' | 'sumsending'
-
-export default documentList<Delivery, ByState, Counts>({
+export default documentList<Delivery, 'strtype' | 'strSendState'>({
   title: '客户送货单',
   searchHint: '按送货单号/手工单号/发票单号查询',
   pageSize: 7,
@@ -24,9 +18,7 @@ export default documentList<Delivery, ByState, Counts>({
       sets: 'strtype',
       start: 'all',
       options: [
-        { label: '全部', value: 'all' },
-        { label: '未锁定', value: 'unLock', count: 'SumunLock' },
-        { label: '已锁定', value: 'Lock' },
+        ...lockTabs,
         { label: '未核准', value: 'unFacc', count: 'SumunFacc' },
         { label: '已核准', value: 'facc' },
       ],
@@ -47,23 +39,23 @@ export default documentList<Delivery, ByState, Counts>({
   ],
   card: [
     field('送货单号:', 'stkOutNo'),
-    field('地址：', 'CustSendAddress', { wide: true }),
     field('客户', 'custName'),
     field('电话', 'CustMob', {
       does: dialPhoneLink(({ custName, CustMob }) => ({ name: custName, mobile: CustMob })),
     }),
+    field('地址：', 'CustSendAddress', { wide: true }),
+    field('导购员：', 'SOStaffName'),
+    field('建立时间：', 'CreateDate', { date: true }),
     field('流水单号:', 'SO', { empty: '(无)' }),
     field('手工单号:', 'SCSo', { empty: '(无)' }),
     field('品牌区域:', 'branchName'),
     field('出库仓库:', 'storeName'),
     field('出库日期:', 'stime', { date: true }),
     field('约定送货:', 'TSTime', { date: true }),
-    field('导购员：', 'SOStaffName'),
     field('安装师傅:', 'staffName'),
     field('送货司机:', 'SJName'),
     field('备注:', 'remark', { wide: true }),
   ],
-  date: { label: '建立时间：', value: 'CreateDate' },
   marks: [reviewed('fBusApp', '业务已核', '业务未核'), locked('ifapprove'), approved('facc'), dispatchState],
   rowActions: [
     { text: '配送派单', does: [{ guard: 1000 }, { does: (row, here) => overlay(here, DispatchDialog, { row }) }] },

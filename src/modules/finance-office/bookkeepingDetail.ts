@@ -1,33 +1,13 @@
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
-import type { Loaded, MasterDetail } from '@/kit/detail/definition'
+import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type ByNumber, changesOf, loadBy } from './shared'
-
-interface Bookkeeping {
-  StaffName: string
-  PTime: string
-  BillNo: string
-  BranchName: string
-  SCBillNo: string
-  fBankName: string
-  Account: string
-  fInitialAmount: number
-  InAmount: number
-  OutAmount: number
-  FinalAmount: number
-  YM: string
-  Remark: string
-  PicName: string
-  PicName1: string
-  PicName2: string
-  ifApprove: boolean
-  fAcc: boolean
-}
+import type { Bookkeeping } from './records'
+import { financeChanges, readFrom } from './shared'
 
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const
-const { rightThenQuestion, questionThenRight } = changesOf('frmFinancialAccountsheet')
+const { rightThenQuestion, questionThenRight } = financeChanges('frmFinancialAccountsheet')
 const refusedPicture = '没有[上传财务记账图片]的权限,请联系管理员'
 
 const mayAddPictures: Action<Pick<Loaded<Bookkeeping>, 'master'>> = [
@@ -43,9 +23,10 @@ const mayAddPictures: Action<Pick<Loaded<Bookkeeping>, 'master'>> = [
   },
 ]
 
-export default documentDetail<Bookkeeping, MasterDetail<Bookkeeping>, ByNumber>({
+export default documentDetail<Bookkeeping>({
   title: '财务记账单详情',
-  load: loadBy('/AccFinancialAccountsheet/GetAccFinancialAccountsheetItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccFinancialAccountsheet/GetAccFinancialAccountsheetItemByBillNo'),
   lead: field('记账单号:', 'BillNo'),
   sums: [
     field('收入金额:', 'InAmount'),
@@ -56,11 +37,11 @@ export default documentDetail<Bookkeeping, MasterDetail<Bookkeeping>, ByNumber>(
     field('记账人员：', 'StaffName'),
     field('记账日期：', 'PTime', { date: true }),
     field('分店:', 'BranchName'),
-    field('账期:', 'YM'),
-    field('单据摘要:', 'SCBillNo', { wide: true }),
-    field('开户行:', 'fBankName', { wide: true }),
-    field('账户:', 'Account', { wide: true }),
+    field('单据摘要:', 'SCBillNo'),
+    field('开户行:', 'fBankName'),
+    field('账户:', 'Account'),
     field('期初金额:', 'fInitialAmount'),
+    field('账期:', 'YM'),
     field('备注:', 'Remark', { wide: true }),
   ],
   pictures: {

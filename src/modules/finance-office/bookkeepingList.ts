@@ -1,30 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Bookkeeping } from './records'
+import { financeTabs } from './shared'
 
-interface BookkeepingRow {
-  BillNo: string
-  StaffName: string
-  BranchName: string
-  SCBillNo: string
-  fBankName: string
-  fInitialAmount: number
-  InAmount: number
-  OutAmount: number
-  FinalAmount: number
-  YM: string
-  fRemark: string
-  PTime: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<BookkeepingRow, ByStatus, FinanceCounts>({
+export default documentList<Bookkeeping>({
   title: '财务记账单',
   searchHint: '按记账单号/原始单号查询',
   pageSize: 7,
-  request: financeRequest('/AccFinancialAccountsheet/GetAccFinancialAccountsheetList'),
+  request: documentRequest('/AccFinancialAccountsheet/GetAccFinancialAccountsheetList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('记账单号:', 'BillNo'),

@@ -1,41 +1,38 @@
-import { alreadyDone } from '@/kit/action/statusChange'
-import { field } from '@/kit/card/field'
+import { alreadyDone } from '@/kit/action/changes'
+import { type Field, field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type Contract, contractFields, contractNumber } from './contract'
-import { type ByNumber, changesOf, loadBy } from './shared'
+import { contractFields } from './contract'
+import type { Contract, ContractPayment } from './records'
+import { financeChanges, readFrom } from './shared'
+
+interface Reply {
+  list: Contract[]
+  Item: ContractPayment[]
+}
 
 const pictures = ['fimages', 'fimages1', 'fimages2', 'fimages3', 'fimages4', 'fimages5', 'fimages6'] as const
-type Master = Contract & Record<(typeof pictures)[number], string>
+const isAmount = ({ look }: Field<Contract>) => look === 'red'
+const { questionThenRight } = financeChanges('frmFinancialContract')
 
-interface Payment {
-  billno: string
-  StaffName: string
-  ptime: string
-  PayAmount: number
-  billTYpe: string
-  FeiDesc: string
-  remark: string
-}
-interface Reply {
-  list: Master[]
-  Item: Payment[]
-}
-
-const { questionThenRight } = changesOf('frmFinancialContract')
-
-export default documentDetail<Master, Reply, ByNumber>({
+export default documentDetail<Contract, Reply>({
   title: '财务合同单详情',
-  load: loadBy('/AccFinancialContract/GetAccFinancialContractItemByBillNo'),
-  lead: contractNumber,
-  fields: [field('建立日期', 'CreateDate', { date: true }), ...contractFields],
+  number: 'strBillNo',
+  load: readFrom('/AccFinancialContract/GetAccFinancialContractItemByBillNo'),
+  lead: field('流水单号', 'BillNo'),
+  sums: contractFields.filter(isAmount),
+  fields: [
+    field('建立人', 'CreateUser'),
+    field('建立日期', 'CreateDate', { date: true }),
+    ...contractFields.filter((one) => !isAmount(one)),
+  ],
   pictures: { caption: '相关图片', slots: pictures.map((name) => ({ shows: ({ master }) => master[name] })) },
   sections: [
     section(
       ({ Item }: Reply) => Item,
       [
-        field('单号', 'billno', { wide: true }),
+        field('单号', 'billno'),
         field('付款人', 'StaffName'),
         field('日期', 'ptime', { date: true }),
         field('金额', 'PayAmount', { look: 'red' }),

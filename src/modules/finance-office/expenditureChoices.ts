@@ -1,8 +1,8 @@
 import { field } from '@/kit/card/field'
 import type { FieldChooser, LineChooser } from '@/kit/form/chooser'
 import type { Lookup } from '@/kit/lookup/lookup'
-import type { ExpenditureLine } from './expenditureDetail'
 import { ownCosts, type Sheet } from './expenditureSheet'
+import type { ExpenditureLine } from './records'
 
 interface ExpenseType {
   FeiCode: string
@@ -106,7 +106,12 @@ export const customers: FieldChooser<Customer, Sheet> = {
   searchHint,
   guard: 2000,
   lastTapCounts: true,
-  fills: ({ CustName, CustCode }) => ({ CustName, CustCode }),
+  // The order belongs to the customer that stood there before.
+  fills: ({ CustName, CustCode }, sheet) => ({
+    CustName,
+    CustCode,
+    so: CustCode === sheet.CustCode ? sheet.so : '',
+  }),
 }
 
 export const expenseItems: LineChooser<ExpenseType, Sheet, ExpenditureLine> = {

@@ -3,51 +3,17 @@ import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import Pencil from '~icons/ph/pencil-simple'
-import { type BillPictures, type ByNumber, changesOf, loadBy } from './shared'
-
-export interface Expenditure {
-  StaffName: string
-  CreateDate: string
-  BillNo: string
-  SCBillNo: string
-  PayCode: string
-  PTime: string
-  FeiCode: string
-  WLDWNAME: string
-  PayAmount: number
-  fee: number
-  ComName: string
-  fSOtype: string
-  BranchName: string
-  so: string
-  fReceivestaff: string
-  fFCbillNo: string
-  YM: string
-  custName: string
-  fReceiveBank: string
-  fsuperior: string
-  fReceiveInfo: string
-  Remark: string
-  fpic?: string
-  fBusApp: boolean
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export interface ExpenditureLine {
-  FeiCode: string
-  FeiDesc: string
-  PayAmount?: number | string
-  Remark?: string
-}
+import type { BillPictures, Expenditure, ExpenditureLine } from './records'
+import { financeChanges, readFrom } from './shared'
 
 type Sheet = MasterDetail<Expenditure, ExpenditureLine> & BillPictures
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const
-const { rightThenQuestion } = changesOf('frmFeiPaybill', 'POST')
+const { rightThenQuestion } = financeChanges('frmFeiPaybill', 'POST')
 
-export default documentDetail<Expenditure, Sheet, ByNumber>({
+export default documentDetail<Expenditure, Sheet>({
   title: '财务支出单详情',
-  load: loadBy('/AccFeiPayBill/GetAccFeiPayBillItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccFeiPayBill/GetAccFeiPayBillItemByBillNo'),
   lead: field('支出单号:', 'BillNo'),
   sums: [field('本次支出金额:', 'PayAmount'), field('手续费:', 'fee')],
   fields: [
@@ -57,16 +23,16 @@ export default documentDetail<Expenditure, Sheet, ByNumber>({
     field('付款方式:', 'PayCode'),
     field('单据日期:', 'PTime', { date: true }),
     field('支出类别:', 'FeiCode'),
-    field('往来单位:', 'WLDWNAME', { wide: true }),
+    field('往来单位:', 'WLDWNAME'),
     field('归属品牌:', 'ComName'),
     field('订单类型:', 'fSOtype'),
     field('分店:', 'BranchName'),
-    field('账期:', 'YM'),
-    field('客户订单号:', 'so', { wide: true }),
-    field('合同单号:', 'fFCbillNo', { wide: true }),
+    field('客户订单号:', 'so'),
     field('收款人:', 'fReceivestaff'),
+    field('合同单号:', 'fFCbillNo'),
+    field('账期:', 'YM'),
     field('客户姓名:', 'custName'),
-    field('收款行:', 'fReceiveBank', { wide: true }),
+    field('收款行:', 'fReceiveBank'),
     field('审批状态:', 'fsuperior', { look: 'strong' }),
     field('收款信息:', 'fReceiveInfo', { wide: true }),
     field('备注:', 'Remark', { wide: true }),

@@ -1,4 +1,4 @@
-import { callWindow } from '@/host/windows'
+import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
@@ -12,24 +12,26 @@ import {
   partners,
   paymentMethods,
 } from './expenditureChoices'
-import type { ExpenditureLine } from './expenditureDetail'
-import { lineTotal, master, newSheet, orderKinds, type Sheet, type StoredSheet, storedSheet } from './expenditureSheet'
+import { lineTotal, master, newSheet, orderKinds, type Sheet, storedSheet } from './expenditureSheet'
 
-interface Extras {
-  /** Whether the sheet is a new one. */
-  hqj_li: boolean
-  datacodeA?: StoredSheet[]
-  goodItems?: ExpenditureLine[]
-}
-
-export default documentForm<Sheet, Extras, ExpenditureLine>({
+export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, CodeName[]>({
   title: (adds) => (adds ? '添加财务支出单' : '修改财务支出单'),
   adds: ({ hqj_li }) => hqj_li,
-  load: ({ datacodeA: [stored] = [] }) =>
-    stored?.BranchName && stored.BranchCode === undefined ? { path: '/query/GetBranchList' } : undefined,
+  load: ({ hqj_li }) => (hqj_li ? undefined : { path: '/query/GetBranchList' }),
   start: ({ datacodeA: [stored] = [], goodItems }, named) =>
-    stored ? { form: storedSheet(stored, named as CodeName[]), lines: goodItems } : { form: newSheet() },
+    stored ? storedSheet(stored, goodItems ?? [], named ?? []) : newSheet(),
   rows: [
+    [
+      {
+        label: '本次支出额',
+        key: 'PayAmount',
+        as: 'money',
+        leads: true,
+        hint: '本次支出额',
+        fixed: ({ isTotal }) => isTotal,
+      },
+      { label: '手续费', key: 'fee', as: 'money', hint: '手续费' },
+    ],
     [
       { label: '支出单据号', key: 'SCBillNo', as: 'text', hint: '请输入支出单据号' },
       { label: '支出类别', key: 'FeiDesc', code: 'Feicode', as: 'option', from: expenseTypes, hint: '请选择支出类别' },
@@ -67,10 +69,6 @@ export default documentForm<Sheet, Extras, ExpenditureLine>({
       },
     ],
     [
-      { label: '本次支出额', key: 'PayAmount', as: 'money', hint: '本次支出额', fixed: ({ isTotal }) => isTotal },
-      { label: '手续费', key: 'fee', as: 'money', hint: '手续费' },
-    ],
-    [
       { label: '收款人', key: 'fReceivestaff', as: 'text', hint: '收款人' },
       { label: '客户姓名', key: 'CustName', as: 'sheet', from: customers, hint: '客户姓名' },
       { label: '收款行', key: 'fReceiveBank', as: 'text', hint: '请输入收款行' },
@@ -78,31 +76,34 @@ export default documentForm<Sheet, Extras, ExpenditureLine>({
       { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
     ],
   ],
-  lines: {
-    heading: '支出明细',
-    card: [
-      field('类别代号', 'FeiCode'),
-      field('类别名称', 'FeiDesc', { wide: true }),
-      field('支出金额', 'PayAmount', { look: 'strong' }),
-      field('备注', 'Remark', { wide: true }),
-    ],
-    sources: [{ text: '添加支出类别', from: expenseItems }],
-    editor: {
-      title: '修改支出内容',
-      rows: [
-        { label: '支出金额', key: 'PayAmount', as: 'money', hint: '支出金额' },
-        { label: '备注', key: 'Remark', as: 'area' },
+  lines: [
+    {
+      key: 'lines',
+      heading: '支出明细',
+      card: [
+        field('类别代号', 'FeiCode'),
+        field('类别名称', 'FeiDesc', { wide: true }),
+        field('支出金额', 'PayAmount', { look: 'strong' }),
+        field('备注', 'Remark', { wide: true }),
       ],
+      sources: [{ text: '添加支出类别', from: expenseItems }],
+      editor: {
+        title: '修改支出内容',
+        rows: [
+          { label: '支出金额', key: 'PayAmount', as: 'money', hint: '支出金额' },
+          { label: '备注', key: 'Remark', as: 'area' },
+        ],
+      },
+      edited: ({ lines, isTotal }) => {
+        const PayAmount = lineTotal(lines)
+        return { PayAmount, isTotal: isTotal || Number(PayAmount) !== 0 }
+      },
+      deleted: ({ lines }) => ({ PayAmount: lines.length ? lineTotal(lines) : '0' }),
     },
-    edited: (lines, { isTotal }) => {
-      const PayAmount = lineTotal(lines)
-      return { PayAmount, isTotal: isTotal || Number(PayAmount) !== 0 }
-    },
-    deleted: (lines) => ({ PayAmount: lines.length ? lineTotal(lines) : '0' }),
-  },
-  save: ({ form, lines, adds }) => ({
+  ],
+  save: ({ form, adds }) => ({
     path: adds ? '/AccFeiPayBill/sqlAddFeiPayBill' : '/AccFeiPayBill/sqlEditFeiPayBill',
-    fields: asJson({ strFeiPayBillMst: master(form), strFeiPayBillItem: lines }),
+    fields: asJson({ strFeiPayBillMst: master(form), strFeiPayBillItem: form.lines }),
   }),
   lost: '网络异常！异常Return',
   tells: ({ adds }) =>

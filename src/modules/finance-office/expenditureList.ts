@@ -1,30 +1,14 @@
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, financeRequest } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Expenditure } from './records'
 
-interface ExpenditureRow {
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  BranchName: string
-  PTime: string
-  FeiCode: string
-  PayCode: string
-  PayAmount: number
-  FeiDesc: string
-  Remark: string
-  CreateDate: string
-  fBusApp: boolean
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<ExpenditureRow, ByStatus, 'Sumunfbusapp' | 'SumunLock' | 'SumunFacc'>({
+export default documentList<Expenditure>({
   title: '财务支出单',
   searchHint: '按支出单号/单据号查询',
   pageSize: 7,
-  request: financeRequest('/AccFeiPayBill/GetAccFeiPayBillList'),
+  request: documentRequest('/AccFeiPayBill/GetAccFeiPayBillList', { strComCode: '' }),
   filters: [
     {
       sets: 'strtype',
@@ -41,16 +25,16 @@ export default documentList<ExpenditureRow, ByStatus, 'Sumunfbusapp' | 'SumunLoc
   card: [
     field('支出单号', 'BillNo'),
     field('付款人', 'StaffName'),
+    field('建立日期', 'CreateDate', { date: true }),
     field('支出单据', 'SCBillNo', { empty: '(无)' }),
     field('分店', 'BranchName'),
     field('支出日期', 'PTime', { date: true }),
     field('支出类别', 'FeiCode'),
     field('付款方式', 'PayCode'),
     field('支出金额', 'PayAmount', { look: 'red' }),
-    field('支出类别说明', 'FeiDesc', { wide: true }),
+    field('支出类别说明', 'FeiDesc'),
     field('备注', 'Remark', { wide: true }),
   ],
-  date: { label: '建立日期', value: 'CreateDate' },
   marks: [reviewed('fBusApp'), locked('ifApprove'), approved('fAcc')],
   opens: ({ BillNo }) => ['FinancialExpenditureSheet_details', { strBillNo: BillNo }],
   add: [

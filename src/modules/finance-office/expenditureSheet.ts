@@ -1,9 +1,9 @@
 import { dayKey } from '@/kit/dates'
-import { filledFrom } from '@/kit/form/definition'
+import { textsOf } from '@/kit/form/definition'
 import type { CodeName } from '@/kit/lookup/organisation'
 import { roundDouble } from '@/kit/money'
 import { currentUser } from '@/server/session'
-import type { Expenditure, ExpenditureLine } from './expenditureDetail'
+import type { Expenditure, ExpenditureLine } from './records'
 
 /** An order's costs that are of no particular kind. */
 export const ownCosts = '客户订单'
@@ -48,6 +48,7 @@ const blank = {
   fReceiveBank: '',
   fReceiveInfo: '',
   Remark: '',
+  lines: [] as ExpenditureLine[],
   /** The amount is the sum of the lines and no longer typed. */
   isTotal: false,
 }
@@ -67,21 +68,40 @@ export function newSheet(): Sheet {
   }
 }
 
-/** A sheet as the server keeps it. Its detail names the store, but not always its code. */
-export interface StoredSheet extends Expenditure {
-  BranchCode?: string
-}
-
-export function storedSheet(stored: StoredSheet, stores: CodeName[] = []): Sheet {
-  const code = stored.BranchCode ?? stores.find(({ ComName }) => ComName === stored.BranchName)?.ComCode
+/** A sheet to be changed. Its record names the store without its code. */
+export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], stores: CodeName[]): Sheet {
+  const store = stores.find(({ ComName }) => ComName === stored.BranchName)
   return {
-    ...filledFrom(blank, stored),
+    ...textsOf(stored, [
+      'BillNo',
+      'SCBillNo',
+      'FeiDesc',
+      'ComCode',
+      'ComName',
+      'WLDWCODE',
+      'WLDWNAME',
+      'JobNum',
+      'YM',
+      'fFCbillNo',
+      'PayCode',
+      'fSOtype',
+      'so',
+      'PayAmount',
+      'fee',
+      'fReceivestaff',
+      'CustCode',
+      'fReceiveBank',
+      'fReceiveInfo',
+      'Remark',
+    ]),
     Feicode: stored.FeiCode ?? '',
     PTime: (stored.PTime ?? '').slice(0, 10),
-    BranchCode: code ?? '',
-    BranchName: code === undefined ? '' : stored.BranchName,
+    BranchCode: store?.ComCode ?? '',
+    BranchName: store?.ComName ?? '',
     UserName: stored.StaffName ?? '',
     CustName: stored.custName ?? '',
+    lines,
+    isTotal: false,
   }
 }
 

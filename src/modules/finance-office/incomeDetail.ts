@@ -1,35 +1,17 @@
-import { alreadyDone } from '@/kit/action/statusChange'
+import { alreadyDone } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type BillPictures, type ByNumber, billPicture, changesOf, loadBy } from './shared'
+import type { BillPictures, Income } from './records'
+import { billPicture, financeChanges, readFrom } from './shared'
 
-interface Income {
-  CreateUser: string
-  CreateDate: string
-  BillNo: string
-  SCBillNo: string
-  PayCode: string
-  PTime: string
-  FeiDesc: string
-  WLDWNAME: string
-  PayAmount: number
-  fee: number
-  ComName: string
-  StaffName: string
-  YM: string
-  Remark: string
-  fpic?: string
-  ifApprove: boolean
-  fAcc: boolean
-}
+const { questionThenRight } = financeChanges('frmInPayBill')
 
-const { questionThenRight } = changesOf('frmInPayBill')
-
-export default documentDetail<Income, MasterDetail<Income> & BillPictures, ByNumber>({
+export default documentDetail<Income, MasterDetail<Income> & BillPictures>({
   title: '财务收入单详情',
-  load: loadBy('/AccInPayBill/GetAccInPayBillItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccInPayBill/GetAccInPayBillItemByBillNo'),
   lead: field('收入单号:', 'BillNo'),
   sums: [field('本次收入金额:', 'PayAmount'), field('手续费:', 'fee')],
   fields: [
@@ -39,7 +21,7 @@ export default documentDetail<Income, MasterDetail<Income> & BillPictures, ByNum
     field('收款方式:', 'PayCode'),
     field('单据日期:', 'PTime', { date: true }),
     field('收入类别:', 'FeiDesc'),
-    field('往来单位:', 'WLDWNAME', { wide: true }),
+    field('往来单位:', 'WLDWNAME'),
     field('归属品牌:', 'ComName'),
     field('收款人:', 'StaffName'),
     field('账期:', 'YM'),

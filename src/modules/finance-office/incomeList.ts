@@ -1,29 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Income } from './records'
+import { financeTabs } from './shared'
 
-interface IncomeRow {
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  CreateDate: string
-  ComName: string
-  PTime: string
-  FeiCode: string
-  PayCode: string
-  PayAmount: number
-  FeiDesc: string
-  Remark: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<IncomeRow, ByStatus, FinanceCounts>({
+export default documentList<Income>({
   title: '财务收入单',
   searchHint: '按收入单号/单据号查询',
   pageSize: 7,
-  request: financeRequest('/AccInPayBill/GetAccInPayBillList'),
+  request: documentRequest('/AccInPayBill/GetAccInPayBillList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('收入单号:', 'BillNo'),

@@ -3,80 +3,22 @@ import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { subtract } from '@/kit/money'
-import { type ByNumber, changesOf, loadBy } from './shared'
-
-interface Statement {
-  CreateUser: string
-  CreateDate: string
-  BillNo: string
-  SCBillNo: string
-  MarketName: string
-  PTime: string
-  StaffName: string
-  PayAmount: number
-  FeiPay: number
-  YM: string
-  Remark: string
-  fImages: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-interface Receipt {
-  cstBillNo: string
-  SCBillNo: string
-  ComName: string
-  CustName: string
-  OrderBill: string
-  OrderSCSO: string
-  OrderCtime: string
-  ManualPayFei: number
-  PayAmount: number
-  PayFei: number
-  RealAmount: number
-  PTime: string
-  StaffName: string
-  CreateUser: string
-  PayCode: string
-  CreateDate: string
-  Remark: string
-}
-
-interface Deduction {
-  FeiCode: string
-  PayCode: string
-  FeiName: string
-  PayAmount: number
-  BranchName: string
-  fFCbillNo: string
-  famount: number
-  foutedAmount: number
-  Remark: string
-}
-
-interface CashBack {
-  FeiCode: string
-  PayCode: string
-  FeiName: string
-  PayAmount: number
-  fFCbillNo: string
-  finedAmount: number
-  famount: number
-  Remark: string
-}
+import type { MallCashBack, MallDeduction, MallStatement, SettledReceipt } from './records'
+import { financeChanges, readFrom } from './shared'
 
 interface Reply {
-  list: Statement[]
-  item: Receipt[]
-  itemFei: Deduction[]
-  itemRev: CashBack[]
+  list: MallStatement[]
+  item: SettledReceipt[]
+  itemFei: MallDeduction[]
+  itemRev: MallCashBack[]
 }
 
-const { questionThenRight } = changesOf('frmMarketPayBill')
+const { questionThenRight } = financeChanges('frmMarketPayBill')
 
-export default documentDetail<Statement, Reply, ByNumber>({
+export default documentDetail<MallStatement, Reply>({
   title: '商场对账单详情',
-  load: loadBy('/AccMarketPayBill/GetMarketPayBillItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccMarketPayBill/GetMarketPayBillItemByBillNo'),
   lead: field('对账单号', 'BillNo'),
   sums: [
     field('对账金额', 'PayAmount'),
@@ -87,8 +29,8 @@ export default documentDetail<Statement, Reply, ByNumber>({
     field('建立人', 'CreateUser'),
     field('建立日期', 'CreateDate', { date: true }),
     field('手工单号', 'SCBillNo'),
+    field('商场名称', 'MarketName'),
     field('收款日期', 'PTime', { date: true }),
-    field('商场名称', 'MarketName', { wide: true }),
     field('经手人', 'StaffName'),
     field('账期', 'YM'),
     field('备注', 'Remark', { wide: true }),
@@ -98,7 +40,7 @@ export default documentDetail<Statement, Reply, ByNumber>({
     section(
       ({ item }: Reply) => item,
       [
-        field('收款单号', 'cstBillNo', { wide: true }),
+        field('收款单号', 'cstBillNo'),
         field('手工收款号', 'SCBillNo'),
         field('分店', 'ComName'),
         field('客户', 'CustName'),
@@ -131,11 +73,12 @@ export default documentDetail<Statement, Reply, ByNumber>({
         field('已付金额', 'foutedAmount'),
         field('备注', 'Remark', { wide: true }),
       ],
-      { tab: '其他收支', heading: '费用抵扣：', always: true },
+      { tab: '其他收支', heading: '费用抵扣：' },
     ),
     section(
       ({ itemRev }: Reply) => itemRev,
       [
+        field('', () => '商场返现'),
         field('收入代号', 'FeiCode'),
         field('收款方式', 'PayCode'),
         field('收入类别', 'FeiName'),
@@ -145,7 +88,7 @@ export default documentDetail<Statement, Reply, ByNumber>({
         field('金额', 'famount'),
         field('备注', 'Remark', { wide: true }),
       ],
-      { tab: '其他收支', heading: '商场返现：' },
+      { tab: '其他收支' },
     ),
   ],
   toggles: [

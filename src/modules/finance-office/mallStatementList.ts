@@ -1,31 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { MallStatement } from './records'
+import { financeTabs } from './shared'
 
-interface StatementRow {
-  BillNo: string
-  SCBillNo: string
-  CreateUser: string
-  PayCode: string
-  PTime: string
-  CstPay: number
-  OtherInPay: number
-  MarketName: string
-  PayAmount: number
-  StaffName: string
-  FeiPay: number
-  Remark: string
-  CreateDate: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<StatementRow, ByStatus, FinanceCounts>({
+export default documentList<MallStatement>({
   title: '商场对账单',
   searchHint: '按流水单号/合同编号查询',
   pageSize: 7,
-  request: financeRequest('/AccMarketPayBill/GetMarketPayBillList'),
+  request: documentRequest('/AccMarketPayBill/GetMarketPayBillList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('对账单号:', 'BillNo'),

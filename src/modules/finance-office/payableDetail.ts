@@ -1,39 +1,17 @@
-import { alreadyDone } from '@/kit/action/statusChange'
+import { alreadyDone } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type BillPictures, type ByNumber, billPicture, changesOf, loadBy } from './shared'
+import type { BillPictures, Payable } from './records'
+import { billPicture, financeChanges, readFrom } from './shared'
 
-interface Payable {
-  CreateUser: string
-  CreateDate: string
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  DistName: string
-  PayCode: string
-  PayAmount: number
-  fee: number
-  ComName: string
-  feidesc: string
-  YM: string
-  feicode: string
-  billType: string
-  fdutyUnit: string
-  fsuperior: string
-  Remark: string
-  fpic?: string
-  ifApprove: boolean
-  fAcc: boolean
-}
+const { questionThenRight } = financeChanges('frmPchsOtherNeedPay')
 
-const { questionThenRight } = changesOf('frmPchsOtherNeedPay')
-
-export default documentDetail<Payable, MasterDetail<Payable> & BillPictures, ByNumber>({
+export default documentDetail<Payable, MasterDetail<Payable> & BillPictures>({
   title: '工厂其他应付单据详情',
-  load: loadBy('/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayBillNo'),
   lead: field('其他应付:', 'BillNo'),
   sums: [field('本次应付:', 'PayAmount'), field('手续费:', 'fee')],
   fields: [
@@ -42,11 +20,11 @@ export default documentDetail<Payable, MasterDetail<Payable> & BillPictures, ByN
     field('工厂单据:', 'SCBillNo', { empty: '(无)' }),
     field('销售员:', 'StaffName'),
     field('单据日期:', 'PTime', { date: true }),
+    field('工厂:', 'DistName'),
     field('付款方式:', 'PayCode'),
-    field('工厂:', 'DistName', { wide: true }),
     field('归属品牌:', 'ComName'),
+    field('支出类别描述:', 'feidesc'),
     field('账期:', 'YM'),
-    field('支出类别描述:', 'feidesc', { wide: true }),
     field('支出类别代号:', 'feicode'),
     field('单据类型:', 'billType'),
     field('责任方:', 'fdutyUnit'),

@@ -1,29 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Payable } from './records'
+import { financeTabs } from './shared'
 
-interface PayableRow {
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  ComName: string
-  PTime: string
-  DistName: string
-  PayCode: string
-  PayAmount: number
-  fee: number
-  Remark: string
-  CreateDate: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<PayableRow, ByStatus, FinanceCounts>({
+export default documentList<Payable>({
   title: '工厂其他应付单据',
   searchHint: '按应付单号/单据号查询',
   pageSize: 7,
-  request: financeRequest('/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayList'),
+  request: documentRequest('/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('其他应付:', 'BillNo'),

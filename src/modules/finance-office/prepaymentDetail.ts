@@ -3,61 +3,12 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type ByNumber, changesOf, loadBy } from './shared'
-
-interface Prepayment {
-  StaffName: string
-  CreateDate: string
-  BillNo: string
-  fpreBillNo: string
-  SCBillNo: string
-  PTime: string
-  ComName: string
-  BranchName: string
-  payCode: string
-  DistName: string
-  feicode: string
-  feidesc: string
-  PayAmount: number
-  OffsetAmount: number
-  fAppstatus: string
-  UnOffsetAmount: number
-  WaitAuser: string
-  fee: number
-  PayAttributes: string
-  YM: string
-  fsuperior: string
-  Remark: string
-  fpic: string
-  fImages1: string
-  fImages2: string
-  fImages3: string
-  fBusApp: boolean
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-interface Offset {
-  fpreBillNo: string
-  billTYpe: string
-  billno: string
-  comName: string
-  PayCode: string
-  ptime: string
-  PayAmount: number
-  frelationAmount: number
-  StaffName: string
-  BranchName: string
-  createuser: string
-  CreateDate: string
-  AUser: string
-  ApproveDate: string
-  Remark: string
-}
+import type { Offset, Prepayment } from './records'
+import { financeChanges, readFrom } from './shared'
 
 type Reply = MasterDetail<Prepayment, Offset>
 type Doc = Pick<Loaded<Prepayment>, 'master'>
-const { rightThenQuestion } = changesOf('frmPrePayForPayout')
+const { rightThenQuestion } = financeChanges('frmPrePayForPayout')
 
 /** A main picture takes the factory payments' right, the others that of order changes. */
 const mayAdd = (right: string, form: string, refused: string, lost: string): Action<Doc> => [
@@ -70,9 +21,10 @@ const mayAdd = (right: string, form: string, refused: string, lost: string): Act
 const mayAddMain = mayAdd('M06I07I02', 'frmPchsPayBill', '没有[上传图片]的权限,请联系管理员', '')
 const mayAddMore = mayAdd('M04I2902', 'frmOrderUpdate', '没有[上传变更图片]的权限,请联系管理员', '网络异常！ 手机爆炸')
 
-export default documentDetail<Prepayment, Reply, ByNumber>({
+export default documentDetail<Prepayment, Reply>({
   title: '财务预付单详情',
-  load: loadBy('/AccPrePayForPayout/GetAccPrePayForPayoutItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccPrePayForPayout/GetAccPrePayForPayoutItemByBillNo'),
   lead: field('流水单号', 'fpreBillNo'),
   sums: [field('付款金额', 'PayAmount'), field('冲账金额', 'OffsetAmount'), field('未冲账金额', 'UnOffsetAmount')],
   fields: [
@@ -83,9 +35,9 @@ export default documentDetail<Prepayment, Reply, ByNumber>({
     field('归属品牌', 'ComName'),
     field('分店', 'BranchName'),
     field('付款方式', 'payCode'),
-    field('工厂名称', 'DistName', { wide: true }),
+    field('工厂名称', 'DistName'),
     field('支出类别', 'feicode'),
-    field('支出类别描述', 'feidesc', { wide: true }),
+    field('支出类别描述', 'feidesc'),
     field('待审状态', 'fAppstatus'),
     field('待审人', 'WaitAuser'),
     field('手续费', 'fee'),
@@ -114,7 +66,7 @@ export default documentDetail<Prepayment, Reply, ByNumber>({
     section(
       ({ item }: Reply) => item,
       [
-        field('流水单号', 'fpreBillNo', { wide: true }),
+        field('', 'fpreBillNo'),
         field('单据类型', 'billTYpe'),
         field('关联单号', 'billno'),
         field('品牌区域', 'comName'),

@@ -1,33 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Prepayment } from './records'
+import { financeTabs } from './shared'
 
-interface PrepaymentRow {
-  fpreBillNo: string
-  SCBillNo: string
-  StaffName: string
-  ComName: string
-  PTime: string
-  CustName: string
-  payCode: string
-  PayAmount: number
-  PayAttributes: string
-  fAppstatus: string
-  WaitAuser: string
-  frelationAmount: number
-  fbalanceAmount: number
-  Remark: string
-  CreateDate: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<PrepaymentRow, ByStatus, FinanceCounts>({
+export default documentList<Prepayment>({
   title: '财务预付单',
   searchHint: '按应收单号/单据号查询',
   pageSize: 7,
-  request: financeRequest('/AccPrePayForPayout/GetAccPrePayForPayoutList'),
+  request: documentRequest('/AccPrePayForPayout/GetAccPrePayForPayoutList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('流水单号:', 'fpreBillNo'),

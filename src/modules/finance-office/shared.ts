@@ -1,17 +1,10 @@
-import type { Action } from '@/kit/action/action'
-import { questionThenRight, rightThenQuestion } from '@/kit/action/statusChange'
-import type { Loaded } from '@/kit/detail/definition'
-import type { Ask, Filter } from '@/kit/list/definition'
+import { changesOf } from '@/kit/action/changes'
+import type { Filter } from '@/kit/list/definition'
 import type { Slot } from '@/kit/pictures/slots'
 import type { Request } from '@/server/request'
+import type { BillPictures } from './records'
 
-/** The counts that wait behind a finance list's tabs, as its server names them. */
-export type FinanceCounts = 'SumunLock' | 'SumunFacc'
-export interface ByStatus {
-  strtype: string
-}
-
-export const financeTabs: Filter<ByStatus, FinanceCounts> = {
+export const financeTabs: Filter = {
   sets: 'strtype',
   start: 'all',
   options: [
@@ -23,51 +16,13 @@ export const financeTabs: Filter<ByStatus, FinanceCounts> = {
   ],
 }
 
-export const financeRequest =
+/** Every finance document is read by its number. Requests that change it spell the name of the number in another way. */
+export const readFrom =
   (path: string) =>
-  ({ search, page, filters }: Ask<ByStatus>): Request => ({
-    path,
-    fields: { strQuery: search, pageSize: 7, pageIndex: page, ...filters, strComCode: '' },
-  })
+  (strBillNo: string): Request => ({ path, method: 'GET', fields: { strBillNo } })
 
-/** Every finance document is opened by its number. */
-export interface ByNumber {
-  strBillNo: string
-}
-
-export const loadBy =
-  (path: string) =>
-  ({ strBillNo }: ByNumber): Request => ({ path, method: 'GET', fields: { strBillNo } })
-
-/** A finance document's change of state, as the tables of its screen tell it. */
-interface Change {
-  right: string
-  refused: string
-  title: string
-  confirm: string
-  path: string
-}
-type Changeable = Pick<Loaded<unknown, unknown, ByNumber>, 'extras'>
-
-/** The changes that one kind of document knows; all their rights belong to its form on the desktop. */
-export function changesOf(form: string, method?: 'POST') {
-  const whole = ({ path, ...change }: Change) => ({
-    ...change,
-    form,
-    method,
-    lost: 'refusedAndKind',
-    send: ({ extras }: Changeable): Request => ({ path, fields: { strbillNo: extras.strBillNo } }),
-  })
-  return {
-    rightThenQuestion: (change: Change): Action<Changeable> => rightThenQuestion(whole(change)),
-    questionThenRight: (change: Change): Action<Changeable> => questionThenRight(whole(change)),
-  }
-}
-
-/** Pictures that the server sends beside the master, when it has some. */
-export interface BillPictures {
-  billnopic?: { PicName?: string; PicName1?: string; PicName2?: string }[]
-}
+export const financeChanges = (form: string, method?: 'POST') =>
+  changesOf({ form, method, number: 'strbillNo', lost: 'refusedAndKind' })
 
 /** The one picture of a document: the bill's own, else the master's. */
 export const billPicture: Slot<{ master: { fpic?: string }; reply: BillPictures }> = {

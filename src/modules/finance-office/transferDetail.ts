@@ -1,36 +1,19 @@
-import { alreadyDone } from '@/kit/action/statusChange'
+import { alreadyDone } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { loadedAnew } from '@/kit/pictures/slots'
 import { photoFolder } from '@/server/session'
-import { type BillPictures, type ByNumber, changesOf, loadBy } from './shared'
+import type { BillPictures, Transfer } from './records'
+import { financeChanges, readFrom } from './shared'
 
-interface Transfer {
-  CreateUser: string
-  CreateDate: string
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  BranchName: string
-  ComName: string
-  OutCode: string
-  InCode: string
-  PayAmount: number
-  fee: number
-  YM: string
-  Remark: string
-  fpic?: string
-  ifApprove: boolean
-  fAcc: boolean
-}
+const { questionThenRight } = financeChanges('frmTransBill')
 
-const { questionThenRight } = changesOf('frmTransBill')
-
-export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures, ByNumber>({
+export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures>({
   title: '内部转账单详情',
-  load: loadBy('/AccInOutBill/GetAccInOutBillItemByBillNo'),
+  number: 'strBillNo',
+  load: readFrom('/AccInOutBill/GetAccInOutBillItemByBillNo'),
   lead: field('转账单号', 'BillNo'),
   sums: [field('本次转账金额', 'PayAmount'), field('手续费', 'fee')],
   fields: [
@@ -39,11 +22,11 @@ export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures, B
     field('原始单号', 'SCBillNo', { empty: '(无)' }),
     field('转账人员', 'StaffName'),
     field('单据日期', 'PTime', { date: true }),
-    field('账期', 'YM'),
     field('归属分店', 'BranchName'),
     field('归属品牌', 'ComName'),
-    field('转出账户', 'OutCode', { wide: true }),
-    field('转入账户', 'InCode', { wide: true }),
+    field('转出账户', 'OutCode'),
+    field('转入账户', 'InCode'),
+    field('账期', 'YM'),
     field('备注', 'Remark', { wide: true }),
   ],
   pictures: {
@@ -53,7 +36,7 @@ export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures, B
       {
         shows({ master, reply }) {
           const name = reply.billnopic?.[0]?.PicName
-          return name ? photoFolder() + name : master.fpic
+          return name ? loadedAnew(photoFolder() + name) : master.fpic
         },
       },
     ],

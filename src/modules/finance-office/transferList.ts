@@ -1,30 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, type FinanceCounts, financeRequest, financeTabs } from './shared'
+import { documentRequest } from '@/kit/list/requests'
+import type { Transfer } from './records'
+import { financeTabs } from './shared'
 
-interface TransferRow {
-  BillNo: string
-  SCBillNo: string
-  StaffName: string
-  ComName: string
-  PTime: string
-  OutCode: string
-  InCode: string
-  PayAmount: number
-  fee: number
-  YM: string
-  Remark: string
-  CreateDate: string
-  ifApprove: boolean
-  fAcc: boolean
-}
-
-export default documentList<TransferRow, ByStatus, FinanceCounts>({
+export default documentList<Transfer>({
   title: '内部转账单',
   searchHint: '按转账单号/原始单号查询',
   pageSize: 7,
-  request: financeRequest('/AccInOutBill/GetAccInOutBillList'),
+  request: documentRequest('/AccInOutBill/GetAccInOutBillList', { strComCode: '' }),
   filters: [financeTabs],
   card: [
     field('转账单号:', 'BillNo'),

@@ -1,5 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
-import type { Expenditure, ExpenditureLine } from './expenditureDetail'
+import type { Expenditure, ExpenditureLine } from './records'
 
 interface DocumentList {
   calls: { pulldownRefresh: () => void }

@@ -24,12 +24,11 @@ const blank = {
   editdate: '',
 }
 type Minutes = typeof blank
-const text = (hint: string, key: keyof Minutes): Row<Minutes> => ({ label: '', hint, key, as: 'area' })
+const text = (label: string, key: keyof Minutes): Row<Minutes> => ({ label, key, as: 'area' })
 
 export default documentForm<Minutes>({
   title: () => '添加业务周会纪要',
-  adds: () => true,
-  start: () => ({ form: { ...blank, fDate: dayKey() } }),
+  start: () => ({ ...blank, fDate: dayKey() }),
   rows: [
     [
       { label: '会议时间', key: 'fDate', as: 'date', hint: '请选择服务日期' },
@@ -66,6 +65,6 @@ export default documentForm<Minutes>({
     fields: asJson({ WeeklyMeetingItem: form }),
   }),
   saves: '立即提交',
+  savesAbove: '立即提交',
   stays: true,
-  tells: () => undefined,
 })

@@ -1,3 +1,4 @@
+import { showWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
 import { callCustomer } from '@/kit/contact'
@@ -32,22 +33,16 @@ interface OrderRow {
   ifReApprove: boolean
 }
 
-interface Filters {
-  kind: string
-  comCode: string
-  strtype: string
-}
-
 const own = '/order/getlist'
 const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`
 const notFinished = { stop: ({ FOver }: OrderRow) => FOver && '客户订单已经结束不能收款！！！' }
 
-export default documentList<OrderRow, Filters, 'SumUnfover' | 'SumunLock'>({
+export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype'>({
   title: '客户订单',
   searchHint: '请输入名称或手机号码查询',
   pageSize: 10,
-  request({ page, search, filters: { kind, comCode, strtype }, extras }) {
-    const fields = { query: search, pageindex: page, pagesize: 10, comCode }
+  request({ page, pageSize, search, filters: { kind, comCode, strtype }, extras }) {
+    const fields = { query: search, pageindex: page, pagesize: pageSize, comCode }
     const sWhereFilter = extras.hqj_li === 5 ? String(extras.sWhereFilter ?? '') : ''
     return { path: kind, method: 'GET', fields: kind === own ? { ...fields, strtype, sWhereFilter } : fields }
   },
@@ -55,7 +50,7 @@ export default documentList<OrderRow, Filters, 'SumUnfover' | 'SumunLock'>({
     {
       sets: 'kind',
       start: own,
-      as: 'segments',
+      as: 'views',
       clearsSearch: true,
       options: [
         { label: '我的订单', value: own },
@@ -82,9 +77,10 @@ export default documentList<OrderRow, Filters, 'SumUnfover' | 'SumunLock'>({
     {
       sets: 'comCode',
       start: '',
+      as: 'chips',
       label: '分店',
       keptAs: 'comCode',
-      options: {
+      from: {
         request: { path: '/query/GetBranchList', method: 'GET', fields: { strtype: 'all' } },
         value: 'ComCode',
         text: 'ComName',
@@ -150,11 +146,12 @@ export default documentList<OrderRow, Filters, 'SumUnfover' | 'SumunLock'>({
             fields: { strcustcode: CustCode },
           }),
           refused: '没有预收款，不能做预收款冲账！',
+          lost: 'kind',
         },
         { open: ({ SO, CustCode }) => ['AdvancePayment_add', { orderNo: SO, CustCode, hqj_Info: false }] },
       ],
     },
   ],
   opens: ({ SO }) => ['order_details', { socode: SO, fromTo: true }],
-  back: ['work'],
+  leaving: () => showWindow('work'),
 })

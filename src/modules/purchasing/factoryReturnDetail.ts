@@ -1,5 +1,5 @@
 import type { Action } from '@/kit/action/action'
-import { questionThenRight, rightThenQuestion } from '@/kit/action/statusChange'
+import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
@@ -52,19 +52,12 @@ interface Line {
 }
 
 type Reply = MasterDetail<FactoryReturn, Line>
-interface ByNumber {
-  strStkRetNo: string
-}
-type Doc = Loaded<FactoryReturn, Reply, ByNumber>
 
 const form = 'frmPchsReturn'
-const send = (path: string) => ({
-  form,
-  send: ({ extras }: Pick<Doc, 'extras'>) => ({ path, fields: { strStkRetNo: extras.strStkRetNo } }),
-})
+const { rightThenQuestion, questionThenRight } = changesOf({ form, number: 'strStkRetNo' })
 
 const refusedPicture = '没有[修改工厂退货单]的权限,请联系管理员'
-const mayAddPicture: Action<Pick<Doc, 'master'>> = [
+const mayAddPicture: Action<Pick<Loaded<FactoryReturn>, 'master'>> = [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '工厂退货单已经发起审批不能上传图片！' },
   { stop: ({ master }) => master.facc && '工厂退货单已财务核准不能上传图片！' },
   { stop: ({ master }) => master.ifapprove && '工厂退货单已锁定不能上传图片！' },
@@ -72,9 +65,10 @@ const mayAddPicture: Action<Pick<Doc, 'master'>> = [
   { right: 'M05I03I02', form, refused: refusedPicture, odd: refusedPicture, lost: '网络异常！ 手机爆炸' },
 ]
 
-export default documentDetail<FactoryReturn, Reply, ByNumber>({
+export default documentDetail<FactoryReturn, Reply>({
   title: '工厂退货单详情',
-  load: ({ strStkRetNo }) => ({
+  number: 'strStkRetNo',
+  load: (strStkRetNo) => ({
     path: '/StoPchsReturn/GetStoPchsReturnItemByStkRetNo',
     method: 'GET',
     fields: { strStkRetNo },
@@ -90,8 +84,8 @@ export default documentDetail<FactoryReturn, Reply, ByNumber>({
     field('品牌区域:', 'ComName'),
     field('发票单号:', 'InvoiceNo'),
     field('退货仓库:', 'storeName'),
+    field('工厂退货单号:', 'SCSendNo'),
     field('退货日期:', 'stime', { date: true }),
-    field('工厂退货单号:', 'SCSendNo', { wide: true }),
     field('打印次数:', 'PCount'),
     field('退货类型:', 'frettype'),
     field('审批状态:', 'fsuperior'),
@@ -151,7 +145,7 @@ export default documentDetail<FactoryReturn, Reply, ByNumber>({
         odd: '没有[锁定工厂退货单]权限,请联系管理员',
         title: '锁定工厂退货单',
         confirm: '确定锁定工厂退货单？',
-        ...send('/StoPchsReturn/ApproveLockStoPchsReturn'),
+        path: '/StoPchsReturn/ApproveLockStoPchsReturn',
       }),
       undoes: rightThenQuestion({
         right: 'M05I03I05',
@@ -159,7 +153,7 @@ export default documentDetail<FactoryReturn, Reply, ByNumber>({
         odd: '没有[解锁工厂退货单]权限,请联系管理员',
         title: '解锁工厂退货单',
         confirm: '确定解锁工厂退货单？',
-        ...send('/StoPchsReturn/UnApproveLockStoPchsReturn'),
+        path: '/StoPchsReturn/UnApproveLockStoPchsReturn',
       }),
     },
     {
@@ -169,14 +163,14 @@ export default documentDetail<FactoryReturn, Reply, ByNumber>({
         confirm: '确定财务核准吗？',
         right: 'M05I03I08',
         refused: '没有[财务核准]权限,请联系管理员',
-        ...send('/StoPchsReturn/faccStoPchsReturn'),
+        path: '/StoPchsReturn/faccStoPchsReturn',
       }),
       undoes: questionThenRight({
         title: '取消财务核准',
         confirm: '取消财务核准吗？',
         right: 'M05I03I08',
         refused: '没有[财务核准]权限,请联系管理员',
-        ...send('/StoPchsReturn/unfaccStoPchsReturn'),
+        path: '/StoPchsReturn/unfaccStoPchsReturn',
       }),
     },
   ],

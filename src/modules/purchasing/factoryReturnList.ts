@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { type ByStatus, stockRequest } from '@/kit/list/stockList'
+import { lockTabs, stockRequest } from '@/kit/list/requests'
 
 interface ReturnRow {
   StkRetNo: string
@@ -16,7 +16,7 @@ interface ReturnRow {
   facc: boolean
 }
 
-export default documentList<ReturnRow, ByStatus, 'SumunLock' | 'Sumunfacc'>({
+export default documentList<ReturnRow>({
   title: '工厂退货单',
   searchHint: '按退货单号/手工单号/发票单号查询',
   searchLeftAs: 'search',
@@ -27,9 +27,7 @@ export default documentList<ReturnRow, ByStatus, 'SumunLock' | 'Sumunfacc'>({
       sets: 'strtype',
       start: 'all',
       options: [
-        { label: '全部', value: 'all' },
-        { label: '未锁定', value: 'unLock', count: 'SumunLock' },
-        { label: '已锁定', value: 'Lock' },
+        ...lockTabs,
         { label: '未核准', value: 'unfacc', count: 'Sumunfacc' },
         { label: '已核准', value: 'facc' },
       ],

@@ -1,0 +1,26 @@
+import type { Action } from '../action/action'
+import type { Field, Key } from './field'
+import type { Mark } from './marks'
+
+/** How a row of a list looks. */
+export interface RecordLook<R> {
+  /** The first field leads the card. */
+  card: Field<R>[]
+  marks?: Mark<R>[]
+  /** Stands beside the marks, where there are no more than two. */
+  date?: { label: string; value: Key<R> }
+  /** Buttons at the foot of the card. */
+  rowActions?: { text: string; does: Action<R> }[]
+}
+
+/** How a line of a document looks. */
+export interface LineLook<L> {
+  /** The first field leads. */
+  card: Field<L>[]
+  /** The address of its picture; a line without one shows that it is missing. */
+  picture?: (line: L) => string
+  /** Stands beside the picture, below the name. */
+  beside?: Field<L>[]
+  /** Figures in one strip; what is red is so only above 0. */
+  quantities?: Field<L>[]
+}

@@ -1,0 +1,22 @@
+import type { Fields, Request } from '@/server/request'
+import type { Ask, Option } from './definition'
+
+/** Most lists of documents ask in the same way; `fields` are what a server wants besides. */
+export const documentRequest =
+  (path: string, fields?: Fields) =>
+  ({ search, page, pageSize, filters }: Ask<string>): Request => ({
+    path,
+    fields: { strQuery: search, pageSize, pageIndex: page, ...filters, ...fields },
+  })
+
+/** The lists of stock documents ask for their later pages by GET. */
+export const stockRequest =
+  (path: string) =>
+  (ask: Ask<string>): Request => ({ ...documentRequest(path)(ask), method: ask.more ? 'GET' : undefined })
+
+/** The first tabs of most lists. How the server spells the states that follow differs. */
+export const lockTabs: Option[] = [
+  { label: '全部', value: 'all' },
+  { label: '未锁定', value: 'unLock', count: 'SumunLock' },
+  { label: '已锁定', value: 'Lock' },
+]

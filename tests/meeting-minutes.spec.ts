@@ -1,0 +1,22 @@
+import { expect, test } from './app.ts'
+
+test('the minutes go out once, and again only when something has changed', async ({ app }) => {
+  await app.startAs('sales', 'center')
+  await app.open('AddBusiness')
+  const [above, below] = await app.top.getByRole('button', { name: '立即提交' }).all()
+  await below?.tap()
+  await app.says('提交成功')
+  await above?.tap()
+  await below?.tap()
+  await app.top.getByLabel('意向客户逼单方面').first().fill('三位客户约了周末')
+  await above?.tap()
+  await expect.poll(() => app.sent('/QDWApi/WeeklyMeeting/sqlAddWeeklyMeeting').length).toBe(2)
+
+  const [blank, filled] = app
+    .sent('/QDWApi/WeeklyMeeting/sqlAddWeeklyMeeting')
+    .map(({ fields }) => JSON.parse(fields.WeeklyMeetingItem ?? ''))
+  const today = new Date()
+  const fDate = [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-')
+  expect(blank).toMatchObject({ fDate, fAddress: '办公室', fhost: '', fPremaintain: '' })
+  expect(filled).toEqual({ ...blank, fPremaintain: '三位客户约了周末' })
+})
