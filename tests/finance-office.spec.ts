@@ -85,6 +85,19 @@ test('whoever may not lock is told so, and the next tap has to wait', async ({ a
   expect(app.sent(lockPath)).toEqual([])
 })
 
+test('a change under way shows on its button, and a second tap sends nothing', async ({ app }) => {
+  const [sheet] = app.demo.business.all(bookkeeping.rows)
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
+  app.demo.delay(lockPath, 1000)
+  await agree(app, '未锁定', '确定锁定财务记账单？')
+  await expect(button(app, '未锁定')).toHaveAttribute('aria-busy', 'true')
+  await button(app, '未锁定').tap()
+  await app.says(tooSoon)
+  await expect(button(app, '已锁定')).toHaveAttribute('aria-busy', 'false')
+  expect(app.sent(lockPath)).toHaveLength(1)
+})
+
 test('a picture goes into its slot and stays there; a refused one changes nothing', async ({ app }) => {
   const [sheet] = app.demo.business.all(bookkeeping.rows)
   const slot = ({ top }: App) => top.getByRole('button', { name: '图片 3' }).locator('img')
@@ -183,6 +196,27 @@ test('only the newest tab counts, however late the replies come', async ({ app }
   const before = app.sent(path).length
   await tab(app, '财务已核').tap()
   expect(app.sent(path)).toHaveLength(before)
+})
+
+test('a list that is pulled down shows that it loads, until its newest question is answered', async ({ app }) => {
+  const path = '/AccInPayBill/GetAccInPayBillList'
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialIncome')
+  await cards(app).first().tap({ trial: true })
+  app.demo.delay(path, 3000)
+  const phone = await app.page.context().newCDPSession(app.page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', { x: 200, y: 200 })
+  for (const y of [250, 300, 350]) await touch('touchMove', { x: 200, y })
+  await touch('touchEnd')
+  const sign = app.top.locator('.van-pull-refresh__loading')
+  await expect(sign).toBeVisible()
+  await expect.poll(() => app.sent(path).length).toBe(2)
+  app.demo.delay(path, 0)
+  await tab(app, '已锁定').tap()
+  await expect(cards(app).first()).toContainText('已锁定')
+  await expect(sign).toBeHidden({ timeout: 1000 })
 })
 
 test('what cannot be loaded says why, and leaves what is there', async ({ app }) => {

@@ -57,6 +57,15 @@ test('a late answer never shows under another period', async ({ app, demo }) => 
   await expect(app.top.getByText('3.00', { exact: true })).toBeVisible()
 })
 
+test('quick steps through the past wait for the last period alone', async ({ app, demo }) => {
+  demo.answer('/order/GetOrderCollectList', ({ fields }) => sales(-Number(fields.pageIndex)))
+  await app.startAs('manager')
+  await expect(app.top.getByText('留电率')).toBeVisible()
+  demo.delay('*', 1000)
+  for (let step = 0; step < 12; step++) await app.page.getByRole('button', { name: '前一期' }).tap()
+  await expect(app.top.getByText('12.00', { exact: true })).toBeVisible()
+})
+
 test('a refused period leaves the former figures, faded', async ({ app, demo }) => {
   demo.answer('/order/GetOrderCollectList', sales(38.62))
   await app.startAs('manager')
@@ -78,6 +87,21 @@ test('what the list of rights lacks stays hidden, though the right is granted', 
   await expect(app.top.getByText('留电率')).toBeVisible()
   await expect(headings(app)).toHaveText(['经营日报', '销售进度', /^\d{4}/])
   await expect(app.top.getByText('销售额(万)')).toHaveCount(0)
+})
+
+test.describe('when the rights are lost on the way', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('the tab can be loaded again', async ({ app, demo }) => {
+    demo.answer('/User/GetAPPAuthList', 'no connection')
+    await app.startAs('manager')
+    const again = app.top.getByRole('button', { name: '重新加载' })
+    await expect(again).toBeVisible()
+    await expect(headings(app)).toHaveText([/^\d{4}/])
+    demo.answer('/User/GetAPPAuthList', undefined)
+    await again.tap()
+    await expect(app.top.getByText('销售额(万)')).toBeVisible()
+  })
 })
 
 test('the switch for locked orders stays as it was left', async ({ app }) => {

@@ -3,7 +3,6 @@ import { ok, refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
 const picture = fileURLToPath(new URL('../demo/photos/sofa.jpg', import.meta.url))
-const held = ({ page }: App, key: string) => page.evaluate((name) => localStorage.getItem(name), key)
 const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).tap()
 const lostConnection = { allowedErrors: [/Failed to load resource/] }
 
@@ -30,7 +29,7 @@ test.describe('when the maker is away', () => {
     demo.answer('/user/logout', refused('系统维护中，请稍后再试'))
     await leave()
     await app.says('系统维护中，请稍后再试')
-    expect(await held(app, 'token')).toBeTruthy()
+    expect(await app.held('token')).toBeTruthy()
 
     demo.answer('/user/logout', undefined)
     demo.delay('/user/getuserinfo', 1000)
@@ -66,6 +65,18 @@ test('a session that the server no longer knows leads to the sign-in', async ({ 
   await expect(app.window('center')).toHaveCount(0)
 })
 
+test('whoever comes back from the list of accounts sees the card of who they are now', async ({ app }) => {
+  await app.startAs('manager', 'center')
+  await app.open('account')
+  await app.window('account').getByRole('button', { name: /FT001/ }).tap()
+  await expect(app.window('center').getByText('深圳市福田区')).toBeVisible()
+  // The list signs in with its first account.
+  await tap(app, '切换账号')
+  await expect(app.window('account')).toBeVisible()
+  await app.back()
+  await expect(app.window('center').getByText('深圳市南山区')).toBeVisible()
+})
+
 test('a new picture is small, and counts once the servers have taken it', async ({ app }) => {
   const { demo, top } = app
   const shown = top.locator('img.avatar')
@@ -74,7 +85,7 @@ test('a new picture is small, and counts once the servers have taken it', async 
   await pickAvatar(app)
   await app.says('头像审核未通过')
   await expect(shown).toHaveCount(0)
-  expect(JSON.parse((await held(app, 'userinfo')) ?? '').HeadPortrait).toBe('')
+  expect(JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toBe('')
 
   demo.answer('/user/updateavatarurl', undefined)
   await pickAvatar(app)
@@ -82,7 +93,7 @@ test('a new picture is small, and counts once the servers have taken it', async 
   const [file] = app.sent('/upfileload/UploadImg2').at(-1)?.files ?? []
   expect(file).toMatchObject({ name: 'uploadkey1', type: 'image/jpeg' })
   expect(file?.content.length).toBeLessThan(30_000)
-  await expect.poll(async () => JSON.parse((await held(app, 'userinfo')) ?? '').HeadPortrait).toMatch(/\/upload\//)
+  await expect.poll(async () => JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toMatch(/\/upload\//)
 })
 
 test('a signature and a password are changed in their dialogs, which stay while they are refused', async ({ app }) => {

@@ -12,7 +12,6 @@ async function fill({ top, demo }: App, captcha = '') {
   await top.getByLabel('验证码', { exact: true }).fill(captcha)
 }
 const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).tap()
-const held = ({ page }: App, key: string) => page.evaluate((name) => localStorage.getItem(name), key)
 
 test('somebody of the staff gets an account and finds it in the list', async ({ app }) => {
   const { page, demo, top } = app
@@ -57,14 +56,14 @@ test('somebody of the staff gets an account and finds it in the list', async ({ 
 
 test('a refused registration leaves whoever is signed in as they were', async ({ app }) => {
   await app.startAs('manager', 'center')
-  const token = await held(app, 'token')
+  const token = await app.held('token')
   await app.open('reg')
   await fill(app, member.captcha)
   await app.top.getByRole('checkbox').tap()
   app.demo.answer('/user/register', refused('该工号已停用！'))
   await tap(app, '注册')
   await app.says('该工号已停用！')
-  expect([await held(app, 'token'), await held(app, 'account')]).toEqual([token, '13800000001'])
+  expect([await app.held('token'), await app.held('account')]).toEqual([token, '13800000001'])
 
   // The server that was typed in gets to know nothing of the session.
   await tap(app, '获取验证码')

@@ -32,7 +32,7 @@ export function isNewerAppVersion(server: string, app = appVersion) {
   return major === ownMajor ? minor > ownMinor : major > ownMajor
 }
 
-export const recordVersionCheck = () => deviceStorage.set('checkNewVersion', dayKey())
+const recordVersionCheck = () => deviceStorage.set('checkNewVersion', dayKey())
 
 /** Asks the tenant's server to bring its interface up to date; nobody waits for it. */
 export const updateTenantInterface = (server = tenant) => void server.get('/UpdateVersion/UpdateZwAPI')

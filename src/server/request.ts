@@ -31,6 +31,8 @@ export type Fields = Record<string, Field>
 export interface RequestOptions {
   /** Milliseconds until the request counts as lost; 10000 when not given. */
   timeout?: number
+  /** Ends the request when nobody wants its answer any more. */
+  unwanted?: AbortSignal
 }
 
 /** The maker's requests that go out before anybody is known. */
@@ -47,7 +49,7 @@ const withoutToken = new Set([
 function server(base: () => string, bearsToken: (path: string) => boolean) {
   const ask =
     (method: 'GET' | 'POST') =>
-    <T>(path: string, fields: Fields = {}, { timeout = 10000 }: RequestOptions = {}): Promise<Reply<T>> => {
+    <T>(path: string, fields: Fields = {}, { timeout = 10000, unwanted }: RequestOptions = {}): Promise<Reply<T>> => {
       const address = base()
       const token = bearsToken(path) && storedToken()
       if (!address) return Promise.resolve({ ok: false, failure: 'error' })
@@ -57,7 +59,7 @@ function server(base: () => string, bearsToken: (path: string) => boolean) {
         method,
         headers: token ? { token } : {},
         body: method === 'POST' ? form : null,
-        signal: AbortSignal.timeout(timeout),
+        signal: endOf(timeout, unwanted),
       })
     }
   return { get: ask('GET'), post: ask('POST') }
@@ -90,6 +92,12 @@ export function send<T>({ path, fields, method, server: whose, timeout }: Reques
 
 const formOf = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]))
+
+/** Older phones can't watch two signals at once; there a request only ends by itself. */
+function endOf(timeout: number, unwanted?: AbortSignal) {
+  const late = AbortSignal.timeout(timeout)
+  return unwanted && 'any' in AbortSignal ? AbortSignal.any([late, unwanted]) : late
+}
 
 async function exchange<T>(address: string, request: RequestInit): Promise<Reply<T>> {
   try {

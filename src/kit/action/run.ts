@@ -65,8 +65,9 @@ async function take<D>(step: Step<D>, doc: D, { here, reload }: Ground, course: 
   }
   if ('right' in step) return (await isGranted(step)) ? 'on' : 'down'
   if ('confirm' in step) {
-    const message = typeof step.confirm === 'function' ? step.confirm(doc) : step.confirm
-    return (await confirm(here, { ...step, message })) ? 'on' : 'free'
+    const { confirm: question, ...words } = step
+    const message = typeof question === 'function' ? question(doc) : question
+    return (await confirm(here, { ...words, message })) ? 'on' : 'free'
   }
   if ('ask' in step || 'send' in step) {
     const reply = await send('ask' in step ? step.ask(doc) : step.send(doc))

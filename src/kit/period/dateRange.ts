@@ -13,12 +13,13 @@ export interface DateRange {
 /** The days of a period as the tenant's server counts them; nothing until it has told those of the latest one. */
 export function useDateRange(period: () => PeriodSelector) {
   const { answer, late } = useAnswer(
-    () => {
+    (unwanted) => {
       const { iTabNavDataID, ipageIndex } = period()
-      return tenant.post<{ DateStart: string; DateEnd: string }[]>('/Query/GetDayStartEndByTypeAndIndex', {
-        DtdType: iTabNavDataID,
-        pageIndex: ipageIndex,
-      })
+      return tenant.post<{ DateStart: string; DateEnd: string }[]>(
+        '/Query/GetDayStartEndByTypeAndIndex',
+        { DtdType: iTabNavDataID, pageIndex: ipageIndex },
+        { unwanted },
+      )
     },
     (reply) => {
       if (reply.failure) toast('网络异常1！')

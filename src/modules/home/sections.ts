@@ -7,6 +7,8 @@ type Rights = Pick<Set<string>, 'has'>
 export interface HomeRights {
   listed: Rights
   confirmed: Rights
+  /** Nobody could be asked. */
+  lost?: boolean
 }
 
 const everything: Rights = { has: () => true }
@@ -33,5 +35,6 @@ export async function loadRights(): Promise<HomeRights> {
   return {
     listed: new Set(list.ok ? list.data.map(({ AuthorID }) => AuthorID) : []),
     confirmed: new Set(confirmable.filter((_, index) => answers[index] === 'true')),
+    lost: !!list.failure,
   }
 }

@@ -1,4 +1,5 @@
 import { openWindow } from '@/host/windows'
+import { dial } from '@/phone/dialler'
 import { openOutside } from '@/phone/updates'
 import type { AboutMaker } from '@/settings'
 
@@ -9,7 +10,6 @@ interface Contact {
   does?: () => unknown
 }
 
-const call = (number: string) => () => location.assign(`tel:${number.replace(/[^\d+]/g, '')}`)
 const leadsTo = (address: string | undefined) => (address ? () => openOutside(address) : undefined)
 
 /** The ways to reach the app's maker, as far as they are known. */
@@ -18,9 +18,9 @@ export function contactsOf(about: AboutMaker): Contact[] {
   const all: Contact[] = [
     { label: '地址', text: address, does: about.map ? () => openWindow('zerui2') : undefined },
     { label: '网址', text: website, does: () => openWindow('zerui') },
-    { label: '电话', text: phone, does: call(phone) },
+    { label: '电话', text: phone, does: () => dial(phone) },
     { label: 'Q Q', text: chatAccount, does: leadsTo(about.chat) },
-    { label: '手机', text: [mobile, about.contactPerson].filter(Boolean).join(' '), does: call(mobile) },
+    { label: '手机', text: [mobile, about.contactPerson].filter(Boolean).join(' '), does: () => dial(mobile) },
     { label: '备案号', text: registration, does: leadsTo(about.registry) },
   ]
   return all.filter(({ text }) => text)

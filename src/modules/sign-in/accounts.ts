@@ -30,7 +30,7 @@ export interface SignedIn {
   list?: StaffUser[]
 }
 
-const withoutBlanks = (text: string) => text.replace(/\s/g, '')
+export const withoutBlanks = (text: string) => text.replace(/\s/g, '')
 
 /** Where the phone's protected storage holds an account's password. */
 export const accountPasswordKey = ({ account, serverurl, username }: Identity) =>

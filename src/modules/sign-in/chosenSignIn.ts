@@ -78,7 +78,7 @@ async function askAndSignIn(here: AppWindow, who: Identity, refused: string) {
 }
 
 async function enter(isLatest: () => boolean) {
-  const opening = openAlone(isBuilt('center') ? 'center' : 'index')
+  const opening = openAlone('center')
   const user = await readUser()
   await opening
   if (!isLatest()) return

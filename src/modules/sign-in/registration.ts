@@ -1,7 +1,7 @@
 import { toast } from '@/host/toast'
 import { maker, type Reply, sayWhy } from '@/server/request'
 import { currentUser, startSignIn, storeSession } from '@/server/session'
-import { holdPassword, type Identity, rememberPhone, type SignedIn } from './accounts'
+import { holdPassword, type Identity, rememberPhone, type SignedIn, withoutBlanks } from './accounts'
 
 /** What a person types to get an app account, in the order of the page. */
 export const registrationFields = {
@@ -13,8 +13,6 @@ export const registrationFields = {
 }
 export type RegistrationField = keyof typeof registrationFields
 export type RegistrationForm = Record<RegistrationField, string>
-
-const withoutBlanks = (text: string) => text.replace(/\s/g, '')
 
 /** A server's host and port, however the person copied them: with a scheme, full-width marks, blanks or a slash. */
 export const normalizeServerAddress = (typed: string) =>

@@ -6,9 +6,9 @@ import { deviceStorage } from '@/phone/storage'
 import { sayWhy } from '@/server/request'
 import { currentUser, startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
-import { heldPassword, holdPassword, isDriver, login, storeRegisterIds } from './accounts'
+import { heldPassword, holdPassword, isDriver, login, storeRegisterIds, withoutBlanks } from './accounts'
 
-const withoutBlanks = (text = '') => text.replace(/\s/g, '').toLowerCase()
+const squeezed = (text = '') => withoutBlanks(text).toLowerCase()
 
 /**
  * Signs in with the account that the phone remembers and turns the window into the home tab, or into the frame of a
@@ -20,9 +20,9 @@ export async function autoLogin(here: AppWindow) {
   if (!userinfo || !serverurl) return
   const isLatest = startSignIn()
   const who = {
-    account: withoutBlanks(deviceStorage.get('account')),
-    serverurl: withoutBlanks(serverurl),
-    username: withoutBlanks(userinfo.UserID),
+    account: squeezed(deviceStorage.get('account')),
+    serverurl: squeezed(serverurl),
+    username: squeezed(userinfo.UserID),
   }
   const held = await heldPassword(who)
   const password = held ?? (await askPassword(here, '输入密码'))

@@ -1,0 +1,19 @@
+import { shallowRef } from 'vue'
+import { dayKey } from '@/kit/dates'
+import { tenant } from '@/server/request'
+import { currentUser } from '@/server/session'
+
+/**
+ * Whether there is a tab for faces: only businesses with cameras in their stores have it. Each tab asks anew, and until
+ * it knows, the bar stays as the last one had it, so that nothing moves under a finger.
+ */
+export const hasFaces = shallowRef(false)
+
+export async function showFaceTab() {
+  const reply = await tenant.post('/query/GetBranchFaceList', {
+    comcode: currentUser()?.UserComCode,
+    FacedateTime: dayKey(),
+    FaceType: 'ALL',
+  })
+  hasFaces.value = reply.ok
+}
