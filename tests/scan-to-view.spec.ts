@@ -1,6 +1,6 @@
 import { renderSVG } from 'uqr'
 import { customStock, stock } from '../demo/business/stock.ts'
-import { refused } from '../demo/http/endpoints.ts'
+import { ok, refused } from '../demo/http/endpoints.ts'
 import { expect, test } from './app.ts'
 import { film } from './scannedLabel.ts'
 
@@ -115,11 +115,14 @@ test.describe(() => {
   test('what a scan or a server lacks is told, and the rest is shown', async ({ app, demo }) => {
     await app.startAs('warehouse')
     const scan = (result: string) => app.open('ScanCode', { type: 'QR', result, file: '' })
-    await scan('6901234567892')
-    await expect(app.top.getByText('请扫描产品包装上的二维码')).toBeVisible()
-    await scan('A:,B:MH')
-    await app.says('二维码格式错误，没有产品编号！')
+    for (const unreadable of ['6901234567892', 'A:,B:MH']) {
+      await scan(unreadable)
+      await app.says('二维码格式错误，没有产品编号！')
+    }
     expect(app.sent('/query/GetfColor')).toHaveLength(0)
+    demo.answer('/query/GetfColor', ok({ list: [] }))
+    await scan(label)
+    await expect(app.top.getByText('MJ-SF2380（1-3）')).toBeVisible()
 
     const failures = [
       ['/query/GetfColor', refused('颜色已停用'), '颜色已停用'],
