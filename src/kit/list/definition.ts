@@ -60,6 +60,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype'> extends Reco
   add?: Action<undefined>
   /** A word in the title bar that does something for the whole list. */
   titleAction?: { text: string; does: Action<undefined> }
+  /** Other names by which windows reload it, besides `pulldownRefresh`. */
+  offers?: string[]
   /** Reloads when the phone changes its network, and closes when it has none. */
   watchesNetwork?: true
   /** What else happens when the window is left. */

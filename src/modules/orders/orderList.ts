@@ -153,5 +153,6 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype'>({
     },
   ],
   opens: ({ SO }) => ['order_details', { socode: SO, fromTo: true }],
+  offers: ['loadfistPageList'],
   leaving: () => showWindow('work'),
 })
