@@ -137,5 +137,13 @@ test.describe(() => {
       await expect(app.top.getByRole('heading', { name: '常规库存' })).toBeVisible()
       demo.answer(path, undefined)
     }
+
+    // Stock that nobody could ask for isn't the same as none.
+    demo.answer('/Query/GetInStockDetailByffgCode', 'no connection')
+    await scan(label)
+    await expect(app.top.getByText('MJ-SF2380（1-3）')).toBeVisible()
+    demo.answer('/Query/GetInStockDetailByffgCode', undefined)
+    await app.top.getByRole('button', { name: '重新加载' }).tap()
+    await expect(app.top.getByRole('heading', { name: '常规库存' })).toBeVisible()
   })
 })

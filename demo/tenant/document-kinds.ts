@@ -1,5 +1,5 @@
 import type { DocumentKind } from '../documents/kind.ts'
-import { afterSalesCase, returnVisit, serviceRecord } from './after-sales.ts'
+import { afterSalesCase } from './after-sales.ts'
 import { delivery } from './deliveries.ts'
 import { factoryReturn } from './factory-returns.ts'
 import { bookkeeping } from './finance/bookkeeping.ts'
@@ -28,6 +28,4 @@ export const documentKinds: DocumentKind<any>[] = [
   delivery,
   factoryReturn,
   afterSalesCase,
-  serviceRecord,
-  returnVisit,
 ]

@@ -40,12 +40,12 @@ function money(business: Business, order: Order) {
 function header(order: Order, business: Business) {
   const customer = business.all(customers).find((one) => one.CustCode === order.CustCode)
   const designer = designerOf(business.all(customers), order.CustCode)
-  const { TotalAmount, PayedAmount } = money(business, order)
+  const sums = money(business, order)
   return {
-    ...money(business, order),
-    TailMoney: TotalAmount - PayedAmount,
+    ...sums,
+    TailMoney: sums.TotalAmount - sums.PayedAmount,
     OrderAmount: order.item.reduce((sum, line) => sum + line.FStdUp * line.FQty, 0),
-    DisAmount: TotalAmount,
+    DisAmount: sums.TotalAmount,
     Discount: order.item[0]?.FgDiscount ?? 100,
     SettleFee: 0,
     YunFei: 0,

@@ -1,7 +1,8 @@
 import { records } from '../../business/business.ts'
 import { dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
 import { brands, stores } from '../../business/stores.ts'
-import { type DocumentKind, financeTabs, having } from '../../documents/kind.ts'
+import type { DocumentKind } from '../../documents/kind.ts'
+import { financeList } from './finance-list.ts'
 
 interface Income extends Paper {
   SCBillNo: string
@@ -61,11 +62,8 @@ export const income: DocumentKind<Income> = {
     }),
   ),
   list: {
-    path: '/AccInPayBill/GetAccInPayBillList',
-    searches: ['BillNo', 'SCBillNo'],
-    filters: { strtype: financeTabs, strComCode: having('BranchCode') },
+    ...financeList('/AccInPayBill/GetAccInPayBillList', ['BillNo', 'SCBillNo']),
     derives: ({ BranchName }) => ({ ComName: BranchName }),
-    counts: { SumunLock: { strtype: 'unlock' }, SumunFacc: { strtype: 'unfacc' } },
   },
   detail: {
     path: '/AccInPayBill/GetAccInPayBillItemByBillNo',

@@ -81,7 +81,7 @@ test('a form that stays open adds a record once, and another one when something 
   answers['/guest/add'] = { code: -200, message: '已保存', data: null }
   await save()
   await save()
-  expect(sent).toHaveLength(2)
+  expect([sent.length, toastText.value]).toEqual([2, '已经提交，请勿重复提交！'])
   guest = { ...guest, name: '刘建国' }
   await save()
   expect(sent).toHaveLength(3)

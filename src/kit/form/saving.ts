@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import type { Action } from '../action/action'
 import { run } from '../action/run'
@@ -47,7 +48,8 @@ export function savingOf<F extends object, Extras, Loaded>(
       if (saving.value) return here.taps.tooSoon()
       const filled = read()
       const content = JSON.stringify(filled)
-      if (!filled || content === added) return
+      if (!filled) return
+      if (content === added) return toast('已经提交，请勿重复提交！')
       saving.value = true
       const saved = await run(steps, filled, { here, reload: () => here.refresh() })
       saving.value = false

@@ -3,9 +3,10 @@ import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
 import { fillSlot, type Route } from './slots'
 
-const picture = new Blob(['picture'])
+/** What becomes of the photo that is taken; nothing when it can't be read. */
+let picture: Blob | undefined
 vi.mock('@/phone/photoSource', () => ({
-  choosePhotoSource: async () => [{ taken: picture, compressed: Promise.resolve(picture) }],
+  choosePhotoSource: async () => [{ compressed: Promise.resolve(picture) }],
 }))
 
 const stored = { code: -200, data: 'http://tenant/upload/1.jpg' }
@@ -17,6 +18,7 @@ beforeEach(() => {
   localStorage.setItem('userinfo', '{}')
   here = new AppWindow('bill', {}, {})
   windows.push(here)
+  picture = new Blob(['picture'])
   sent = []
   answers = [stored, { code: -200, message: '', data: null }]
   toastText.value = ''
@@ -60,4 +62,10 @@ test.each([
   answers = replies
   expect(await fillSlot(here, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
   expect([sent.length, toastText.value, here.overlays.length]).toEqual([requests, says, 0])
+})
+
+test('a photo that can’t be read sends nothing, and says so', async () => {
+  picture = undefined
+  expect(await fillSlot(here, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
+  expect([sent, toastText.value, here.overlays.length]).toEqual([[], '上传失败', 0])
 })

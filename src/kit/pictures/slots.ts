@@ -1,7 +1,7 @@
 import { wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { choosePhotoSource } from '@/phone/photoSource'
+import { choosePhotoSource, type Photo } from '@/phone/photoSource'
 import { sayWhy, tenant } from '@/server/request'
 import { photoAddress } from '@/server/session'
 import { storedAddress, upload } from '@/server/upload'
@@ -55,19 +55,19 @@ export async function fillSlot(here: AppWindow, number: string, subject: string,
   const [photo] = await choosePhotoSource(here, {
     purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
   })
-  const picture = await photo?.compressed
-  if (!picture) return
+  if (!photo) return
   const done = wait(here, '正在上传...')
-  const address = await store(number, picture, place)
+  const address = await store(number, photo, place)
   done()
   if (!address) return
   toast('上传成功')
   return loadedAnew(address)
 }
 
-async function store(number: string, picture: Blob, { route, slot, recordedAs = slot }: Place) {
-  const reply = await upload(uploadPath(route, number, slot), [{ name: `${number}${slot ?? ''}`, file: picture }])
-  const address = storedAddress(reply)
+async function store(number: string, { compressed }: Photo, { route, slot, recordedAs = slot }: Place) {
+  const file = await compressed
+  const part = `${number}${slot ?? ''}`
+  const address = file && storedAddress(await upload(uploadPath(route, number, slot), [{ name: part, file }]))
   if (!address) {
     toast('上传失败')
     return
