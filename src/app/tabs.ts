@@ -10,9 +10,9 @@ import Customers from '~icons/ph/users'
 import CustomersChosen from '~icons/ph/users-fill'
 
 declare module '@/host/windows' {
-  interface Windows {
-    customer: object
-    face: object
+  interface OtherWindows {
+    customer: unknown
+    face: unknown
   }
 }
 

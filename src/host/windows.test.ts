@@ -17,7 +17,7 @@ import {
 } from './windows'
 
 // The windows of this file are declared nowhere.
-const open = openWindow as (id: string, extras?: object, page?: string) => Promise<AppWindow>
+const open = openWindow as (id: string, extras?: object) => Promise<AppWindow>
 const show = showWindow as (id: string) => Promise<void>
 const alone = openAlone as (id: string) => Promise<AppWindow>
 const call = callWindow as unknown as (id: string, name: string, ...values: unknown[]) => void
@@ -47,7 +47,6 @@ beforeAll(() => {
     form: after(0, 'form'),
     slow: after(40, 'slow'),
     broken: () => Promise.reject(new Error('no connection')),
-    editor: { add: after(0, 'add'), edit: after(0, 'edit') },
   } as WindowRegister)
   app.mount(document.body.appendChild(document.createElement('div')))
 })
@@ -92,12 +91,6 @@ test('a window opens anew each time; shown again, the open one comes to the fron
   expect([first.extras, loads]).toEqual([{ tab: 'all' }, before])
 })
 
-test('one id can bear two pages', async () => {
-  await open('editor', {}, 'edit')
-  await open('editor', {}, 'add')
-  expect(pages()).toEqual(['edit', 'add'])
-})
-
 test('the newest window of an id answers calls; where window or function are missing, nothing happens', async () => {
   await open('form', { no: 1 })
   await open('form', { no: 2 })
@@ -116,7 +109,7 @@ test('a form that has closed reloads the list that opened it, which keeps its ex
   const form = await open('form')
   form.close()
   const before = loads
-  form.opener?.call('refresh' as never)
+  form.opener?.call('refresh')
   await nextTick()
   expect(loads).toBe(before + 1)
   call('list', 'hear')

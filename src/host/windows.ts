@@ -4,42 +4,54 @@ import { toast } from './toast'
 import { copyOf } from './values'
 
 /**
- * Every window of the app by its id: the extras that it takes, the functions that other windows may call in it,
- * and the names of its pages where one id bears several. A module adds its windows by merging into this interface.
+ * Every window that a module builds, by its id: the extras that it takes (`extras`), the functions that other windows may
+ * call in it (`calls`), and those that it calls itself in whichever window opened it (`opener`). A module adds its own by
+ * merging into this interface. Where one id bears two pages, each has its name behind a slash: `leave/form`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface Windows {}
+/**
+ * The windows that a module opens and doesn't build, each as `unknown`: any number of modules may name the same one.
+ * Once its own module declares it in `Windows`, everybody's extras and calls are held against that.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: modules fill it
+export interface OtherWindows {}
 /** Named events fired into a window, with the data that each carries. */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface WindowEvents {}
 
-export type WindowId = Extract<keyof Windows, string>
-export type Extras<Id extends WindowId> = Windows[Id] extends { extras: infer E } ? E : Record<never, never>
-type PageName<Id extends WindowId> = Windows[Id] extends { pages: infer P extends string } ? P : never
-type Calls<Id extends WindowId> = { refresh: () => void } & (Windows[Id] extends { calls: infer C } ? C : unknown)
-type EveryCall = { [Id in WindowId]: Calls<Id> }[WindowId]
-type ArgumentsOf<F> = F extends (...args: infer A) => unknown ? A : []
-type CallName = EveryCall extends infer C ? (C extends unknown ? Extract<keyof C, string> : never) : never
-type CallArguments<Name extends string> = EveryCall extends infer C
-  ? C extends Record<Name, (...args: infer A) => unknown>
-    ? A
+type BuiltId = Extract<keyof Windows, string>
+export type WindowId = BuiltId | Extract<keyof OtherWindows, string>
+export type Extras<Id extends WindowId> = Id extends BuiltId
+  ? Windows[Id] extends { extras: infer E extends object }
+    ? E
+    : Record<never, never>
+  : object
+
+// biome-ignore lint/suspicious/noExplicitAny: functions of any shape are kept and called by name
+type AnyFunction = (...args: any[]) => unknown
+type Calls<Id extends WindowId> = Id extends BuiltId
+  ? { refresh: () => void } & (Windows[Id] extends { calls: infer C } ? C : unknown)
+  : Record<string, AnyFunction>
+/** What can be called in a window that isn't known by its id, such as the opener. */
+type AnyCalls = { [Id in BuiltId]: Calls<Id> | (Windows[Id] extends { opener: infer C } ? C : never) }[BuiltId]
+type ArgumentsOf<C, Name> = C extends unknown
+  ? Name extends keyof C
+    ? C[Name] extends (...args: infer A) => unknown
+      ? A
+      : never
     : never
   : never
+type NameOf<C> = C extends unknown ? Extract<keyof C, string> : never
 
-/** What opening a window takes after its id: its extras, and the page where the id bears several. */
-export type OpenArguments<Id extends WindowId> = [PageName<Id>] extends [never]
-  ? Record<never, never> extends Extras<Id>
-    ? [extras?: Extras<Id>]
-    : [extras: Extras<Id>]
-  : [extras: Extras<Id>, page: PageName<Id>]
+/** What opening a window takes after its id. */
+export type OpenArguments<Id extends WindowId> =
+  Record<never, never> extends Extras<Id> ? [extras?: Extras<Id>] : [extras: Extras<Id>]
 /** A window to open, as a definition names it: `['order_details', { socode }]`. */
 export type Opening = { [Id in WindowId]: [id: Id, ...rest: OpenArguments<Id>] }[WindowId]
 
 export type LoadPage = () => Promise<Component | { default: Component }>
-export type WindowRegister = { [Id in WindowId]?: LoadPage | Record<string, LoadPage> }
-
-// biome-ignore lint/suspicious/noExplicitAny: functions of any shape are kept and called by name
-type AnyFunction = (...args: any[]) => unknown
+export type WindowRegister = { [Id in BuiltId]?: LoadPage }
 
 /** A dialog, sheet or picker that lies over a window's page. */
 export interface Overlay {
@@ -89,7 +101,11 @@ export class AppWindow {
   }
 
   /** Runs a function that the window offers; nothing where it lacks it or is gone. */
-  call<Name extends CallName>(name: Name, ...args: CallArguments<Name>) {
+  call<Name extends NameOf<AnyCalls>>(name: Name, ...args: ArgumentsOf<AnyCalls, Name>) {
+    this.run(name, args)
+  }
+
+  run(name: string, args: unknown[]) {
     if (!this.isOpen) return
     if (name === 'refresh' && !this.functions.refresh) this.refresh()
     else this.functions[name]?.(...args.map(copyOf))
@@ -135,8 +151,8 @@ export class AppWindow {
   }
 
   /** Turns the window into another one, in its place. */
-  async become<Id extends WindowId>(id: Id, ...[extras, name]: OpenArguments<Id>) {
-    const page = await loadPage(id, name)
+  async become<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
+    const page = await loadPage(id)
     if (!page || !this.isOpen) return
     this.id = id
     this.page = page
@@ -160,9 +176,8 @@ export function registerWindows(all: WindowRegister) {
 export const isBuilt = (id: string) => id in register
 export const registeredWindows = () => Object.keys(register) as WindowId[]
 
-async function loadPage(id: string, name?: string): Promise<Component | undefined> {
-  const entry = (register as Record<string, LoadPage | Record<string, LoadPage>>)[id]
-  const load = typeof entry === 'object' ? entry[name ?? ''] : entry
+async function loadPage(id: string): Promise<Component | undefined> {
+  const load = (register as Record<string, LoadPage>)[id]
   if (!load) {
     toast('该功能尚未开放，敬请期待')
     return
@@ -176,8 +191,8 @@ async function loadPage(id: string, name?: string): Promise<Component | undefine
   }
 }
 
-async function push(id: string, extras: object, name?: string, opener = topWindow()) {
-  const loading = loadPage(id, name)
+async function push(id: string, extras: object = {}, opener = topWindow()) {
+  const loading = loadPage(id)
   const before = lastOpening
   const opening = (async () => {
     await before
@@ -196,14 +211,13 @@ export const topWindow = () => windows.at(-1)
 export const findWindow = (id: WindowId) => windows.findLast((window) => window.id === id)
 
 /** Opens a window anew, whatever is open already. */
-export function openWindow<Id extends WindowId>(id: Id, ...[extras, page]: OpenArguments<Id>) {
-  return push(id, extras ?? {}, page)
+export function openWindow<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
+  return push(id, extras)
 }
 
 /** Opens a window that a definition names. */
-export function open(opening: Opening) {
-  const [id, extras, page] = opening as [id: string, extras?: object, page?: string]
-  return push(id, extras ?? {}, page)
+export function open([id, extras]: Opening) {
+  return push(id, extras)
 }
 
 /** Brings the open window of an id to the front, unchanged; answers whether there was one. */
@@ -221,8 +235,8 @@ export async function showWindow<Id extends WindowId>(id: Id, ...rest: OpenArgum
 }
 
 /** Opens a window from which back leads nowhere, such as a tab: what lies beneath is let go. */
-export async function openAlone<Id extends WindowId>(id: Id, ...[extras, page]: OpenArguments<Id>) {
-  const opened = await push(id, extras ?? {}, page)
+export async function openAlone<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
+  const opened = await push(id, extras)
   if (!opened?.isOpen) return
   for (const beneath of windows.slice(0, windows.indexOf(opened))) beneath.close()
   opened.opener = undefined
@@ -230,12 +244,12 @@ export async function openAlone<Id extends WindowId>(id: Id, ...[extras, page]: 
 }
 
 /** Runs a function by name in the newest open window of an id; nothing where either is missing. */
-export function callWindow<Id extends WindowId, Name extends Extract<keyof Calls<Id>, string>>(
+export function callWindow<Id extends WindowId, Name extends NameOf<Calls<Id>>>(
   id: Id,
   name: Name,
-  ...args: ArgumentsOf<Calls<Id>[Name]>
+  ...args: ArgumentsOf<Calls<Id>, Name>
 ) {
-  findWindow(id)?.call(name as never, ...(args as never[]))
+  findWindow(id)?.run(name, args)
 }
 
 export const windowKey: InjectionKey<AppWindow> = Symbol('window')

@@ -1,9 +1,9 @@
 import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
-  interface Windows {
-    AfterSales_detail: { extras: { strStkOutNo: string } }
-    AfterSales_add: object
+  interface OtherWindows {
+    AfterSales_detail: unknown
+    AfterSales_add: unknown
   }
 }
 

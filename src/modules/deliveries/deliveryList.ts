@@ -60,7 +60,7 @@ export default documentList<Delivery, 'strtype' | 'strSendState'>({
   rowActions: [
     { text: '配送派单', does: [{ guard: 1000 }, { does: (row, here) => overlay(here, DispatchDialog, { row }) }] },
   ],
-  opens: ({ stkOutNo }) => ['warehouseSendOuttryOrder_details', { strStkOutNo: stkOutNo }, 'office'],
+  opens: ({ stkOutNo }) => ['warehouseSendOuttryOrder_details/office', { strStkOutNo: stkOutNo }],
   add: [
     { guard: 1000 },
     {

@@ -1,9 +1,9 @@
 import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
-  interface Windows {
-    warehouseSendOuttryOrder_details: { extras: { strStkOutNo: string }; pages: 'office' | 'driver' }
-    StkOutMst_add: object
+  interface OtherWindows {
+    'warehouseSendOuttryOrder_details/office': unknown
+    StkOutMst_add: unknown
   }
 }
 

@@ -3,11 +3,13 @@ import type { WindowRegister } from '@/host/windows'
 declare module '@/host/windows' {
   interface Windows {
     index: { calls: { UnProcesslist: () => void } }
-    customer_prelist: object
-    pending: object
-    SalesProgress: object
-    task: object
-    task_details: { extras: { dataid: number } }
+  }
+  interface OtherWindows {
+    customer_prelist: unknown
+    pending: unknown
+    SalesProgress: unknown
+    task: unknown
+    task_details: unknown
   }
 }
 

@@ -3,7 +3,6 @@ import type { WindowRegister } from '@/host/windows'
 declare module '@/host/windows' {
   interface Windows {
     center: object
-    MyBusinessCard: object
     UnAccount: { calls: { pulldownRefresh: () => void } }
     about_us: object
     Version: object
@@ -14,6 +13,9 @@ declare module '@/host/windows' {
     zerui: object
     zerui2: object
     AddBusiness: object
+  }
+  interface OtherWindows {
+    MyBusinessCard: unknown
   }
 }
 

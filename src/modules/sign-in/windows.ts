@@ -6,7 +6,9 @@ declare module '@/host/windows' {
     account: object
     policy: object
     reg: object
-    DeliveryMaster: object
+  }
+  interface OtherWindows {
+    DeliveryMaster: unknown
   }
 }
 
