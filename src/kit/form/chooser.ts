@@ -1,28 +1,53 @@
+import type { AppWindow } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Field, Key } from '../card/field'
+import type { Fills } from './definition'
 
 /** A sheet over a form with rows to choose from. */
 export interface Chooser<R, F> {
   request: (form: F, search: string) => Request
+  /** Where the rows lie in the reply; its `list` when not given. */
+  rows?: (reply: never) => R[] | null | undefined
   /** The first field leads the card. */
   card: Field<R>[]
-  searchHint: string
+  picture?: (row: R) => string
+  /** No hint, no search. */
+  searchHint?: string
+  /** Names the sheet where it has no search. */
+  title?: string
   /** The fields that are searched on the phone; without them the server is asked again. */
   searches?: Key<R>[]
+  /** What is searched for as the sheet opens. */
+  search?: (form: F) => string
+  /** Rows that are marked as the sheet opens. */
+  marked?: (row: R, form: F) => boolean
+  /** Why a row can't be chosen, if it can't. */
+  refuses?: (row: R, form: F) => string | false | undefined
+  /** Why nothing can be chosen yet, if nothing can: the sheet stays shut. */
+  stop?: (form: F) => string | false | undefined
+  /** What 确定 says where nothing is marked; the sheet stays. Without it, nothing chosen changes nothing. */
+  noneSays?: string
   /** For how long a second tap on the way in is held off; a second when not given. */
   guard?: number
 }
 
-/** One row is chosen and fills fields of the form. */
-export interface FieldChooser<R, F> extends Chooser<R, F> {
-  fills: (row: R, form: F) => Partial<F>
-  /** The row that was tapped last counts, even when a second tap has taken its mark away. */
-  lastTapCounts?: true
-}
+/**
+ * What is chosen fills fields of the form. An answer can take its time, such as when the server is asked for the lines of
+ * an order; as long as nothing comes of it, the sheet stays.
+ */
+export type FieldChooser<R, F> = Chooser<R, F> &
+  (
+    | {
+        fills: (row: R, form: F, here: AppWindow) => Fills<F>
+        /** The row that was tapped last counts, even when a second tap has taken its mark away. */
+        lastTapCounts?: true
+      }
+    | { fillsAll: (rows: R[], form: F, here: AppWindow) => Fills<F>; lastTapCounts?: undefined }
+  )
 
 /** Several rows are chosen and become lines. */
 export interface LineChooser<R, F, L> extends Chooser<R, F> {
-  becomes: (row: R) => L
+  becomes: (row: R, form: F) => L
 }
 
 /** Rows in which one of the fields contains the text as it is written. */

@@ -1,5 +1,6 @@
-import type { AppWindow } from '@/host/windows'
-import type { Request } from '@/server/request'
+import type { Component } from 'vue'
+import type { AppWindow, Opening } from '@/host/windows'
+import type { Refusal, Request } from '@/server/request'
 import type { Action } from '../action/action'
 import type { Field, Key } from '../card/field'
 import type { Lookup } from '../lookup/lookup'
@@ -8,6 +9,11 @@ import type { FieldChooser, LineChooser } from './chooser'
 
 /** The fields of a form that hold text. */
 export type TextKey<F> = { [K in Key<F>]-?: string extends F[K] ? K : never }[Key<F>]
+/** The fields of a form that are on or off. */
+type FlagKey<F> = { [K in Key<F>]-?: F[K] extends boolean ? K : never }[Key<F>]
+
+/** What a choice, a button or another window fills in; nothing where it was left. */
+export type Fills<F> = Partial<F> | undefined | Promise<Partial<F> | undefined>
 
 interface Labelled<F> {
   label: string
@@ -15,61 +21,175 @@ interface Labelled<F> {
   /** Stands in the field while it is empty. */
   hint?: string
   required?: true
+  /** Without it the row isn't shown; its field is sent all the same. */
+  when?: (form: F) => boolean
+  /** Shown, and not to be changed. */
+  fixed?: (form: F) => boolean
+  /** At the end of the row, such as one that looks up what was typed. */
+  button?: RowButton<F>
+}
+
+export interface RowButton<F> {
+  text: string
+  /** Stands in place of the text, which then names it. */
+  icon?: Component
+  does: (form: F, here: AppWindow) => Fills<F>
 }
 
 export interface TypedRow<F> extends Labelled<F> {
   /** An area takes several lines, digits take nothing else, and what is only shown takes nothing. */
   as: 'text' | 'area' | 'digits' | 'shown'
+  /** How many characters it takes. */
+  most?: number
+  /** Follows the value, such as "分钟". */
+  unit?: string
+  /** What the form is about: it stands large. */
+  leads?: true
+  /** Further short fields in the same line, such as the rooms of a flat. */
+  and?: TypedRow<F>[]
 }
 
 export interface MoneyRow<F> extends Labelled<F> {
-  as: 'money'
+  /** Counts are whole numbers, three to a line. */
+  as: 'money' | 'count'
   /** What the form is filled in for: it stands large. */
   leads?: true
-  /** An amount that is worked out from others can't be typed. */
-  fixed?: (form: F) => boolean
+  /** Takes amounts below zero. */
+  signed?: true
+  /** Two when not given. */
+  decimals?: number
 }
 
 interface DateRow<F> extends Labelled<F> {
-  as: 'date'
+  /** A day, a month, or a day with its time to the minute. */
+  as: 'date' | 'month' | 'minute'
 }
 
 interface OptionRow<F> extends Labelled<F> {
   as: 'option'
-  /** The words to choose from, or who knows them. */
-  from: string[] | Lookup<never>
+  /** The words to choose from, or who knows them; a word alone says why nothing can be chosen yet. */
+  from: string[] | Lookup<never> | ((form: F) => string[] | Lookup<never> | string)
   /** The code that belongs to the shown name: one never stays without the other. */
   code?: TextKey<F>
+  /** What else follows from the choice; `row` is the server's. */
+  fills?: (row: never, form: F) => Partial<F>
+  /** Up to three fixed words stand open in the row. */
+  open?: true
   /** For how long a second tap is held off, where it is. */
   guard?: number
 }
 
 interface SheetRow<F> extends Labelled<F> {
   as: 'sheet'
-  from: FieldChooser<never, F>
+  // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
+  from: FieldChooser<any, F>
   /** Stands in the label's place and is chosen as well, such as the kind of an order. */
   kind?: { key: TextKey<F>; from: string[] }
 }
 
-export type ChosenRow<F> = DateRow<F> | OptionRow<F> | SheetRow<F>
-export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F>
+/** A row whose tap asks in a way of its own. */
+interface AskedRow<F> extends Labelled<F> {
+  as: 'asked'
+  asks: (form: F, here: AppWindow) => Fills<F>
+}
 
-/** Rows on one sheet, under a heading where they have one in common. */
-export type Group<F> = Row<F>[] | { heading: string; rows: Row<F>[] }
+export interface SwitchRow<F> extends Omit<Labelled<F>, 'key'> {
+  as: 'switch'
+  key: FlagKey<F>
+}
+
+/** The one picture of an area, such as a customer's portrait, as a row of the form. */
+export interface PortraitRow<F> extends Labelled<F> {
+  as: 'portrait'
+}
+
+/** A row that no other kind can be: the component gets `row` and `form`, and emits `fill`. */
+interface OwnRow<F> extends Labelled<F> {
+  as: 'own'
+  component: Component
+}
+
+export type ChosenRow<F> = DateRow<F> | OptionRow<F> | SheetRow<F> | AskedRow<F>
+export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F> | SwitchRow<F> | PortraitRow<F> | OwnRow<F>
+
+/** Rows on one sheet. One of which all rows are hidden isn't there. */
+export interface Sheet<F> {
+  heading?: string
+  /** Small print under the heading. */
+  note?: string
+  rows: Row<F>[]
+  /** What is worked out from the rows: it stays in sight while they are filled in. */
+  sums?: Field<F>[]
+}
+/** Rows, or a component of the screen's own that gets `form` and emits `fill`. */
+export type Group<F> = Row<F>[] | Sheet<F> | { component: Component }
+
+/** A line, and the form that it stands in. */
+export interface Lined<F, L> {
+  line: L
+  form: F
+}
+
+interface Source<F> {
+  text: string
+  when?: (form: F) => boolean
+}
+interface SheetSource<F, L> extends Source<F> {
+  // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
+  from: LineChooser<any, F, L>
+}
+interface WindowSource<F, L> extends Source<F> {
+  /** What has to hold before the window opens. */
+  first?: Action<F>
+  opens: (form: F) => Opening
+  by: string
+  takes: (chosen: never, form: F) => L[]
+}
+/** Lines come from a sheet over the form, or from a window that calls `by` in the form's with what was chosen. */
+export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L>
+
+/** A line is changed in a sheet from below, or in a window that calls `by` in the form's with what became of it. */
+export type LineEditing<F, L> =
+  | { title: string; rows: Row<L>[] }
+  | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
+
+export interface LineButton<F, L> {
+  text: string
+  when?: (line: L, form: F) => boolean
+  does: (line: L, form: F, here: AppWindow) => Fills<L>
+}
 
 /** Lines below a form, such as a document has. */
 export interface LinesOf<F, L> {
   /** The field of the form that holds them. */
   key: Key<F>
   heading: string
+  /** Lines of one tab are shown together. */
+  tab?: string
   /** The first field leads the card. */
   card: Field<L>[]
+  picture?: (line: L) => string
+  /** Stands large at the foot of the card, beside what can be done with the line. */
+  amount?: Field<L>
+  /** Changed on the card itself, one up or down at a time or typed. A limit below zero is none. */
+  quantity?: { key: Key<L>; typed?: true; least?: number; most?: (line: L) => number }
+  /** Fields that are filled in on the card itself, such as a line's warehouse. */
+  rows?: Row<L>[]
   /** Where new lines come from. */
-  sources: { text: string; from: LineChooser<never, F, L> }[]
-  editor: { title: string; rows: Row<L>[] }
-  /** What follows for the form once a line has been edited, or deleted. */
+  sources?: LineSource<F, L>[]
+  editor?: LineEditing<F, L>
+  buttons?: LineButton<F, L>[]
+  /** What has to hold before a line may be changed, or deleted. */
+  mayEdit?: Action<Lined<F, L>>
+  mayDelete?: Action<Lined<F, L>>
+  /** Lines stay as many as they are. */
+  keepsAll?: true
+  /** What follows for the form once lines were added, a line was changed, or one deleted. */
+  added?: (form: F) => Partial<F>
   edited?: (form: F) => Partial<F>
   deleted?: (form: F) => Partial<F>
+  /** Stands there while there are none. */
+  none?: string
 }
 /** Every field of a form that holds records can have its lines. */
 type Lines<F> = {
@@ -83,34 +203,65 @@ export interface Filled<F> {
   adds: boolean
   attachments: Attachments
 }
+/** The same with what the server answered to the save. */
+export interface Saved<F> extends Filled<F> {
+  answer: unknown
+}
+
+/** What a form asks for besides its record. It can be filled in without. */
+export interface Aside<F, Extras> {
+  request: (extras: Extras) => Request | undefined
+  fills: (data: never, form: F) => Partial<F>
+  /** What a lost connection says; nothing when not given. */
+  lost?: string
+}
 
 export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undefined> {
-  title: (adds: boolean) => string
+  title: (adds: boolean, form?: F) => string
   /** A form makes new records, unless this says otherwise. */
   adds?: (extras: Extras) => boolean
-  /** What has to be read before the form can be filled in, and saved. */
-  load?: (extras: Extras) => Request | undefined
+  /** What has to be read before the form can be filled in, and saved. Several requests answer a list. */
+  load?: (extras: Extras) => Request | Request[] | undefined
+  asides?: Aside<F, Extras>[]
   /** What stands there at the start. */
   start: (extras: Extras, loaded?: Loaded) => F
-  rows: Group<F>[]
+  /** What the form is about: it leads, and can't be changed. */
+  facts?: Field<F>[]
+  rows: Group<F>[] | ((form: F) => Group<F>[])
+  /** What follows for other fields when somebody changes one, with each key that is typed. */
+  changed?: (form: F, key: Key<F>) => Partial<F> | undefined
   lines?: Lines<F>[]
   /** They go up before the record. The field of an area's name holds the addresses, joined by "|". */
   pictures?: PictureAreas<TextKey<F>>
+  /** Functions that other windows call in this one; each answers what it fills in. */
+  offers?: Record<string, (form: F, handed: never) => Partial<F>>
+  /** Sums that stay in sight beside the button that saves; the last one leads. */
+  totals?: Field<F>[]
   /** What has to hold before anything is sent. */
   checks?: Action<Filled<F>>
+  /** What the server has to agree to when the pictures are up, right before the record goes out. */
+  asks?: Action<Filled<F>>
   save: (filled: Filled<F>) => Request
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string
   /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
   savesAbove?: string
+  /** What a success says in place of the server's own word. */
+  says?: string
   /** What a save says that didn't reach the server. */
   lost?: string
+  /** Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. */
+  refused?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
+  /** What else belongs to a save, once the record is stored and before the form closes. */
+  after?: Action<Saved<F>>
   /** The form is left open after a save. */
   stays?: true
   /** Tells other windows of the save, once the form has closed. */
-  tells?: (filled: Filled<F>, opener?: AppWindow) => void
+  tells?: (saved: Saved<F>, opener?: AppWindow) => void
   /** Back asks first, until something has been saved. */
   asksBeforeLeaving?: true
+  /** What else happens when the form is left without a save. */
+  leaving?: (here: AppWindow) => void
 }
 
 /** A form to the engine, which knows its fields only by what the definition says of them. */

@@ -74,18 +74,53 @@ test('the first check that fails has its word, and the next tap may save', async
   expect(told).toHaveBeenCalledExactlyOnceWith(false)
 })
 
-test('a form that stays open adds a record once, and another one when something has changed', async () => {
+/** Answers the question that lies over the form. */
+async function reply(answer: boolean) {
+  await vi.waitFor(() => expect(here.overlays).toHaveLength(1))
+  const [question] = here.overlays
+  question?.done(answer)
+  return question && 'message' in question.props && question.props.message
+}
+
+test('a form that stays open asks before it adds another record', async () => {
   const { save } = formWith({ stays: true })
   answers['/guest/add'] = { code: -1, message: '请稍后再试', data: null }
   await save()
   answers['/guest/add'] = { code: -200, message: '已保存', data: null }
   await save()
-  await save()
-  expect([sent.length, toastText.value]).toEqual([2, '已经提交，请勿重复提交！'])
-  guest = { ...guest, name: '刘建国' }
-  await save()
-  expect(sent).toHaveLength(3)
+  expect(sent).toHaveLength(2)
+  for (const [answer, requests] of [
+    [false, 2],
+    [true, 3],
+  ] as const) {
+    const saved = save()
+    expect(await reply(answer)).toBe('已经添加成功，要再添加一条吗？')
+    await saved
+    expect(sent).toHaveLength(requests)
+  }
   expect(told.mock.calls).toEqual([[true], [true]])
+})
+
+test('a save without a reply may have been stored: another one goes out only after a question', async () => {
+  const { save } = formWith()
+  answers['/guest/add'] = undefined as never
+  await save()
+  expect([here.isOpen, toastText.value]).toEqual([true, '网络异常！'])
+  answers['/guest/add'] = { code: -200, message: '已保存', data: null }
+  const again = save()
+  expect(await reply(true)).toBe('上次提交没有收到回复，可能已经保存成功。确定再次提交吗？')
+  await again
+  expect([sent.length, here.isOpen]).toEqual([2, false])
+})
+
+test('nobody leaves while a save is under way, and what follows a save sees its answer', async () => {
+  const { save } = formWith({ after: [{ does: ({ answer }) => told(answer) }] })
+  answers['/guest/add'] = { code: -200, message: '已保存', data: 'G001' }
+  const saved = save()
+  here.pressBack()
+  expect([here.isOpen, toastText.value]).toEqual([true, '正在保存，请稍候'])
+  await saved
+  expect(told.mock.calls).toEqual([['G001'], [false]])
 })
 
 test('what is not saved is asked about before it is lost', async () => {

@@ -2,10 +2,11 @@ import { ref } from 'vue'
 import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
+import { sayWhy, send } from '@/server/request'
 import type { Action } from '../action/action'
 import { run } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
-import type { Filled, FormDefinition } from './definition'
+import type { Filled, FormDefinition, Saved } from './definition'
 
 /** The pictures go up first, so that the record can say where they lie. */
 const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<F>> => [
@@ -18,46 +19,75 @@ const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<
   },
 ]
 
+/** Whether this form has added a record already, or may have: a reply can get lost after the server has done its work. */
+type Added = 'no' | 'surely' | 'perhaps'
+const questions: Record<Exclude<Added, 'no'>, string> = {
+  surely: '已经添加成功，要再添加一条吗？',
+  perhaps: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？',
+}
+
 /** The way out of a form: its save, one at a time, and what follows from it. */
 export function savingOf<F extends object, Extras, Loaded>(
   definition: FormDefinition<F, Extras, Loaded>,
   here: AppWindow,
   read: () => Filled<F> | undefined,
 ) {
-  const { checks = [], pictures, save, lost, stays, tells, asksBeforeLeaving } = definition
-  const steps: Action<Filled<F>> = [
-    ...checks,
-    { guard: 'untilReply' },
-    ...(pictures ? storePictures<F>(pictures) : []),
-    { send: save, lost },
-  ]
+  const { checks = [], pictures, asks = [], lost, says, refused, after = [], stays, tells, leaving } = definition
   const saving = ref(false)
   let hasSaved = false
-  /** What the last save has added as a new record. */
-  let added: string | undefined
+  let added: Added = 'no'
 
-  if (asksBeforeLeaving)
-    here.onBack(async () => {
-      const leaves = hasSaved || (await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))
-      if (leaves) here.close()
-    })
+  async function store(saved: Saved<F>) {
+    const reply = await send(definition.save(saved))
+    if (reply.ok) {
+      toast(says ?? reply.message)
+      saved.answer = reply.data
+      return true
+    }
+    if (reply.failure) {
+      if (saved.adds) added = 'perhaps'
+      sayWhy(reply, lost)
+      return false
+    }
+    if (refused) return refused(reply, saved, here)
+    sayWhy(reply)
+    return false
+  }
+
+  const steps: Action<Saved<F>> = [
+    ...checks,
+    { does: ({ adds }) => !adds || added === 'no' || confirm(here, { message: questions[added] }) },
+    { guard: 'untilReply' },
+    ...(pictures ? storePictures<F>(pictures) : []),
+    ...asks,
+    { does: store },
+  ]
+
+  here.onBack(async () => {
+    if (saving.value) return toast('正在保存，请稍候')
+    const asksFirst = definition.asksBeforeLeaving && !hasSaved
+    if (asksFirst && !(await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))) return
+    leaving?.(here)
+    here.close()
+  })
 
   return {
     saving,
     async save() {
       if (saving.value) return here.taps.tooSoon()
       const filled = read()
-      const content = JSON.stringify(filled)
       if (!filled) return
-      if (content === added) return toast('已经提交，请勿重复提交！')
+      const saved: Saved<F> = { ...filled, answer: undefined }
+      const ground = { here, reload: () => here.refresh() }
       saving.value = true
-      const saved = await run(steps, filled, { here, reload: () => here.refresh() })
+      const isStored = await run(steps, saved, ground)
+      if (isStored && after.length) await run(after, saved, ground)
       saving.value = false
-      if (!saved) return
+      if (!isStored) return
       hasSaved = true
-      if (filled.adds) added = content
+      if (filled.adds) added = 'surely'
       if (!stays) here.close()
-      tells?.(filled, here.opener)
+      tells?.(saved, here.opener)
     },
   }
 }

@@ -6,6 +6,10 @@ import type { MoneyKey } from './moneyKeys'
 
 /** A field that the money keyboard writes into. */
 export interface AmountField {
+  /** Takes amounts below zero. */
+  signed?: boolean
+  /** How many decimals it takes; none for whole numbers. */
+  decimals: number
   isEmpty: () => boolean
   press: (key: MoneyKey) => void
   leave: () => void

@@ -1,0 +1,90 @@
+import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import { type Reply, type Request, sayWhy, send } from '@/server/request'
+import { attached, noPictures } from '../pictures/attachments'
+import type { AnyForm, Aside, FormDefinition, Group, Sheet } from './definition'
+import { savingOf } from './saving'
+
+type AnyDefinition = FormDefinition<AnyForm, object, unknown>
+
+/** Several requests count as one that answers a list, or the first refusal. */
+async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
+  const replies = await Promise.all(requests.map((request) => send(request)))
+  return (
+    replies.find(({ ok }) => !ok) ?? { ok: true, message: '', data: replies.map((reply) => reply.ok && reply.data) }
+  )
+}
+
+/** A group's rows as they stand now. */
+function shownRows(group: Group<AnyForm>, form: AnyForm) {
+  if ('component' in group) return group
+  const sheet: Sheet<AnyForm> = Array.isArray(group) ? { rows: group } : group
+  return { ...sheet, rows: sheet.rows.filter(({ when }) => when?.(form) ?? true) }
+}
+
+/** A form while it is filled in: what stands there, what follows from each change, and the way to save it. */
+export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: object = here.extras) {
+  const adds = definition.adds?.(extras) ?? true
+  const form = shallowRef<AnyForm>()
+  const attachments = shallowRef(noPictures)
+  const failure = ref('')
+  let isFilled = () => {}
+  const filledIn = new Promise<void>((resolve) => {
+    isFilled = resolve
+  })
+
+  async function load() {
+    failure.value = ''
+    const request = definition.load?.(extras)
+    const reply = request && (await (Array.isArray(request) ? sendAll(request) : send(request)))
+    if (reply && !reply.ok) {
+      failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
+      return sayWhy(reply)
+    }
+    const start = definition.start(extras, reply?.data)
+    if (definition.pictures) attachments.value = attached(definition.pictures, start)
+    form.value = shallowReactive(start)
+    isFilled()
+  }
+
+  /** Puts in what somebody typed or chose, and what follows from it for other fields. */
+  function fill(fields: AnyForm) {
+    const filled = form.value
+    if (!filled) return
+    Object.assign(filled, fields)
+    for (const key of Object.keys(fields)) Object.assign(filled, definition.changed?.(filled, key))
+  }
+
+  async function fillAside({ request, fills, lost }: Aside<AnyForm, object>) {
+    const asked = request(extras)
+    if (!asked) return
+    const [reply] = await Promise.all([send(asked), filledIn])
+    if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
+    else if (reply.failure) toast(lost ?? '')
+    else sayWhy(reply)
+  }
+
+  const groups = computed(() => {
+    const { rows } = definition
+    const filled = form.value
+    if (!filled) return []
+    return (typeof rows === 'function' ? rows(filled) : rows)
+      .map((group) => shownRows(group, filled))
+      .filter((group) => 'component' in group || group.rows.length)
+  })
+
+  const saving = savingOf(
+    definition,
+    here,
+    () => form.value && { form: { ...form.value }, adds, attachments: attachments.value },
+  )
+  for (const [name, fills] of Object.entries(definition.offers ?? {}))
+    here.offer({ [name]: (handed: never) => form.value && fill(fills(form.value, handed)) })
+  load()
+  definition.asides?.forEach(fillAside)
+
+  return { adds, form, attachments, failure, load, fill, groups, ...saving }
+}
+
+export type Filling = ReturnType<typeof fillingOf>
