@@ -48,7 +48,7 @@ describe('what no server would understand', () => {
   })
 })
 
-test('paths are found in any letter case, and what was sent is kept as it was', async () => {
+test('a path is found in any letter case, and becomes a complaint where it is not the server’s own', async () => {
   const { post, token } = await signIn(demo, 'NS001')
   expect((await post('/USER/getappauthlist', { strtype: 'index', strUserID: 'NS001' })).code).toBe(-200)
   expect(demo.requests.at(-1)).toMatchObject({
@@ -58,7 +58,7 @@ test('paths are found in any letter case, and what was sent is kept as it was', 
     fields: { strtype: 'index', strUserID: 'NS001' },
     token,
   })
-  expect(demo.complaints).toEqual([])
+  expect(demo.complaints).toEqual([expect.stringContaining('is spelled /User/GetAPPAuthList')])
 })
 
 test('an unknown token is told to sign in again', async () => {
@@ -96,6 +96,25 @@ test('an endpoint answers what a test gives it, until it takes that back', async
   await expect(post('/user/GetUnhandleList')).rejects.toThrow()
   demo.answer('/zwapi/user/GetUnhandleList', undefined)
   expect((await post('/user/GetUnhandleList')).code).toBe(-200)
+})
+
+test('a reply can be lost after the server has done what was asked', async () => {
+  const { get, post } = await signIn(demo, 'CW001')
+  const lock = '/AccInPayBill/ApproveLockAccInPayBill'
+  const list = { strQuery: '', pageSize: 2, pageIndex: 1, strtype: 'unlock', strComCode: '' }
+  const bills: { BillNo: string }[] = (await post('/AccInPayBill/GetAccInPayBillList', list)).data.list
+  const isLocked = async (strBillNo = '') =>
+    (await get('/AccInPayBill/GetAccInPayBillItemByBillNo', { strBillNo })).data.list[0].ifApprove
+  for (const [answer, done] of [
+    ['no connection', false],
+    ['lost on the way back', true],
+    ['cut off', true],
+  ] as const) {
+    const number = bills[answer === 'cut off' ? 1 : 0]?.BillNo
+    demo.answer(lock, answer)
+    await expect(post(lock, { strbillNo: String(number) })).rejects.toThrow()
+    expect(await isLocked(number)).toBe(done)
+  }
 })
 
 test('uploaded pictures are seen at the address that was answered, and stand in their document', async () => {

@@ -1,30 +1,15 @@
 import { createServer, type Server as HttpServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { makerEndpoints, tenantEndpoints } from './areas.ts'
 import { Business, type Picture } from './business/business.ts'
 import { type Staff, staff, testAccount } from './business/staff.ts'
-import { documentEndpoints } from './documents/endpoints.ts'
-import { Api, type Override, type SeenRequest } from './http/api.ts'
+import { Api, type Override } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
-import { accountEndpoints } from './maker/accounts.ts'
+import type { SeenRequest } from './http/request.ts'
 import { captchaOf, settingsScript } from './maker/settings.ts'
-import { signInEndpoints } from './maker/sign-in.ts'
 import { site } from './maker/site.ts'
-import { packages, versionEndpoints } from './maker/versions.ts'
+import { packages } from './maker/versions.ts'
 import { photoNamed } from './photos.ts'
-import { approvalEndpoints } from './tenant/approvals.ts'
-import { deliveryEndpoints } from './tenant/deliveries.ts'
-import { documentKinds } from './tenant/document-kinds.ts'
-import { expenditureFormEndpoints } from './tenant/finance/expenditure-form.ts'
-import { followUpEndpoints } from './tenant/follow-ups.ts'
-import { homeEndpoints } from './tenant/home.ts'
-import { lookupEndpoints } from './tenant/lookups.ts'
-import { meetingEndpoints } from './tenant/meetings.ts'
-import { noticeEndpoints } from './tenant/notices.ts'
-import { orderEndpoints } from './tenant/orders.ts'
-import { ownAccountEndpoints } from './tenant/own-account.ts'
-import { stockEndpoints } from './tenant/stock.ts'
-import { uploadEndpoints } from './tenant/uploads.ts'
-import { userEndpoints } from './tenant/users.ts'
 
 /** Somebody to sign in as. */
 export interface Person {
@@ -43,11 +28,12 @@ export interface Demo {
   complaints: string[]
   requests: SeenRequest[]
   /**
-   * Has an endpoint answer something else, such as `refused('…')`, `{ status: 500 }` or 'no connection'; undefined makes
-   * it the usual answer again. A path that both servers have begins with /maker or /zwapi.
+   * Has an endpoint answer something else: `refused('…')`, `{ status: 500 }`, 'no connection', or 'lost on the way back'
+   * and 'cut off', which do what was asked first. undefined makes it the usual answer again. A path that both servers
+   * have begins with /maker or /zwapi.
    */
   answer(path: string, answer: Override | undefined): void
-  /** Lets an endpoint take its time; "*" stands for all. */
+  /** Lets the reply of an endpoint take its time; "*" stands for all. What was asked is done at once. */
   delay(path: string, ms: number): void
   close(): Promise<void>
 }
@@ -77,25 +63,7 @@ export async function serveDemo({
     onComplaint?.(text)
   }
   const api = new Api(
-    {
-      maker: [...signInEndpoints(business), ...accountEndpoints(business), ...versionEndpoints(business)],
-      tenant: [
-        ...userEndpoints(business),
-        ...ownAccountEndpoints(business),
-        ...homeEndpoints(business),
-        ...approvalEndpoints(business),
-        ...uploadEndpoints(business),
-        ...documentEndpoints(documentKinds, business),
-        ...lookupEndpoints(business),
-        ...stockEndpoints(business),
-        ...expenditureFormEndpoints(business),
-        ...orderEndpoints(business),
-        ...deliveryEndpoints(business),
-        ...followUpEndpoints(business),
-        ...noticeEndpoints(business),
-        ...meetingEndpoints(),
-      ],
-    },
+    { maker: makerEndpoints(business), tenant: tenantEndpoints(business) },
     (token) => business.sessions.get(token),
     complain,
   )
@@ -127,6 +95,8 @@ export async function serveDemo({
       response.end()
     })
   })
+  // A browser asks again by itself when a connection breaks that has served before.
+  server.maxRequestsPerSocket = 1
   business.address = `127.0.0.1:${await listen(server, port)}`
   const tester = business.all(staff).find((member) => member.phone === testAccount.phone)
   if (tester) business.sessions.set(testAccount.token, tester)

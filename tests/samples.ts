@@ -1,6 +1,5 @@
 import type { Business } from '../demo/business/business.ts'
 import type { DocumentKind } from '../demo/documents/kind.ts'
-import { factoryReturn } from '../demo/tenant/factory-returns.ts'
 import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
 import { contract } from '../demo/tenant/finance/contracts.ts'
 import { expenditure } from '../demo/tenant/finance/expenditure.ts'
@@ -9,6 +8,7 @@ import { mallStatement } from '../demo/tenant/finance/mall-statements.ts'
 import { payable } from '../demo/tenant/finance/payables.ts'
 import { prepayment } from '../demo/tenant/finance/prepayments.ts'
 import { transfer } from '../demo/tenant/finance/transfers.ts'
+import { factoryReturn } from '../demo/tenant/purchasing/factory-returns.ts'
 import type { OpenArguments, WindowId } from '../src/host/windows.ts'
 
 type Samples = { [Id in WindowId]?: (business: Business) => OpenArguments<Id> }

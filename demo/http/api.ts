@@ -1,25 +1,23 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Staff } from '../business/staff.ts'
-import { type Endpoint, type Method, Misuse, type Reply, refused, type UploadedFile } from './endpoints.ts'
-import { parseMultipart } from './multipart.ts'
+import { type Endpoint, type Method, Misuse, type Reply, refused, spellings } from './endpoints.ts'
+import { readRequest, type SeenRequest, type Server } from './request.ts'
 
-export type Server = 'maker' | 'tenant'
+/**
+ * How a connection breaks: before the request arrives; on the way back, when the server has done what was asked; or then,
+ * but in the middle of the reply.
+ */
+export type Break = 'no connection' | 'lost on the way back' | 'cut off'
 
-export interface SeenRequest {
-  server: Server
-  method: string
-  /** As it was sent, without the server's base and without the query. */
-  path: string
-  fields: Record<string, string>
-  files: UploadedFile[]
-  token: string | undefined
-}
-
-/** What a test can have an endpoint answer: a reply, another HTTP status, or nothing at all. */
-export type Answer = Reply | { status: number } | 'no connection'
+/** What a test can have an endpoint answer: a reply, another HTTP status, or less than that. */
+export type Answer = Reply | { status: number } | Break
 export type Override = Answer | ((request: SeenRequest, me: Staff | undefined) => Answer | undefined)
 
-const maxBody = 64 * 1024 * 1024
+/** What goes back, and how far it gets. */
+interface Outcome {
+  answer?: Reply | { status: number }
+  breaks?: Break
+}
 
 /** The two servers' endpoints behind one address. */
 export class Api {
@@ -49,31 +47,33 @@ export class Api {
     allowEveryOrigin(response)
     if (incoming.method === 'OPTIONS') return void response.writeHead(204).end()
 
-    const body = await readBody(incoming)
-    const { request, fault } = read(server, path, query, incoming, body)
+    const { request, fault } = await readRequest(server, path, query, incoming)
     this.requests.push(request)
 
+    // What is asked is done at once, however long the reply takes.
+    const outcome = this.#serve(request, fault)
     const wait = chosen(this.#delays, request) ?? this.#delays.get('*')
     if (wait) await new Promise((done) => setTimeout(done, wait))
-
-    const answer = this.#answer(request, fault)
-    if (answer === 'no connection') return void incoming.socket.destroy()
-    if ('status' in answer) return void response.writeHead(answer.status).end()
-    response.writeHead(200, { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' })
-    response.end(JSON.stringify(answer))
+    send(response, outcome)
   }
 
-  #answer(request: SeenRequest, fault: string | undefined): Answer {
+  #serve(request: SeenRequest, fault: string | undefined): Outcome {
     const me = request.token ? this.whoHas(request.token) : undefined
     const override = chosen(this.#overrides, request)
     const known = this.#endpoints[request.server].get(request.path.toLowerCase())
     const endpoint = known && fitting(known, request)
     const wrong = fault ?? (endpoint ? undefined : whatIsWrong(known, request))
     // An answer that a test gives also serves a path that isn't here yet; a known one is still checked.
-    if (wrong && (known || override === undefined)) return this.#refuse(request, wrong)
+    if (wrong && (known || override === undefined)) return { answer: this.#refuse(request, wrong) }
+    if (known) this.#checkSpelling(request, known)
 
     const instead = typeof override === 'function' ? override(request, me) : override
-    if (instead) return instead
+    if (typeof instead === 'object') return { answer: instead }
+    if (instead === 'no connection') return { breaks: instead }
+    return { answer: this.#do(endpoint, request, me), breaks: instead }
+  }
+
+  #do(endpoint: Endpoint | undefined, request: SeenRequest, me: Staff | undefined): Reply {
     if (!endpoint) return this.#refuse(request, 'unknown path')
     if (endpoint.needsToken && !me) return refused('登录已过期，请重新登录！', -401)
     try {
@@ -83,11 +83,31 @@ export class Api {
     }
   }
 
+  /** The servers find a path in any letter case; the app is to keep to theirs all the same. */
+  #checkSpelling(request: SeenRequest, known: Endpoint[]) {
+    const spelled = known.flatMap(({ path }) => spellings(path))
+    if (!spelled.includes(request.path)) this.#refuse(request, `is spelled ${[...new Set(spelled)].join(' or ')}`)
+  }
+
+  /** Complains of a request, and answers it with the complaint. */
   #refuse(request: SeenRequest, wrong: string): Reply {
     const text = `${request.method} ${request.server}:${request.path}: ${wrong}`
     this.complain(text)
     return refused(text)
   }
+}
+
+function send(response: ServerResponse, { answer, breaks }: Outcome) {
+  if (!answer || breaks === 'no connection' || breaks === 'lost on the way back') return void response.destroy()
+  if ('status' in answer) return void response.writeHead(answer.status).end()
+  const body = Buffer.from(JSON.stringify(answer))
+  response.writeHead(200, {
+    'content-type': 'application/json; charset=utf-8',
+    'content-length': body.length,
+    'cache-control': 'no-store',
+  })
+  if (breaks) response.write(body.subarray(0, body.length / 2), () => response.destroy())
+  else response.end(body)
 }
 
 /** What a test has set for a path, with the server's base before it or without. */
@@ -99,11 +119,16 @@ function chosen<V>(set: Map<string, V>, { server, path }: SeenRequest): V | unde
 function byPath(endpoints: Endpoint[]) {
   const paths = new Map<string, Endpoint[]>()
   for (const endpoint of endpoints) {
-    const key = endpoint.path.toLowerCase()
-    paths.set(key, [...(paths.get(key) ?? []), endpoint])
+    const key = spellings(endpoint.path)[0]?.toLowerCase() ?? ''
+    const known = paths.get(key) ?? []
+    const twice = known.some((one) => signature(one) === signature(endpoint))
+    if (twice) throw new Error(`Two files declare ${endpoint.path} with the parameters "${endpoint.parameters}".`)
+    paths.set(key, [...known, endpoint])
   }
   return paths
 }
+
+const signature = ({ methods, parameters }: Endpoint) => [...methods, ...parameters].sort().join()
 
 const optional = (parameter: string) => parameter.endsWith('?')
 const plain = (parameter: string) => parameter.replace(/\?$/, '')
@@ -123,52 +148,6 @@ const fitting = (known: Endpoint[], request: SeenRequest) => known.find((one) =>
 function whatIsWrong(known: Endpoint[] | undefined, request: SeenRequest): string {
   if (!known) return 'unknown path'
   return known.map((endpoint) => faults(endpoint, request).join(', ')).join('; or ')
-}
-
-/** Values that no server is ever meant to get: something in the app was put into a text by mistake. */
-const slips = ['undefined', 'NaN', '[object Object]']
-
-function read(server: Server, path: string, query: string, incoming: IncomingMessage, body: Buffer) {
-  const type = incoming.headers['content-type'] ?? ''
-  const method = incoming.method ?? 'GET'
-  const multipart = type.startsWith('multipart/form-data')
-  const { files, fields: texts } = multipart ? parseMultipart(body, type) : { files: [], fields: [] }
-  const inAddress = [...new URLSearchParams(query)]
-  const inBody = multipart ? texts : [...new URLSearchParams(body.toString())]
-  const pairs = [...inAddress, ...inBody]
-  const token = incoming.headers.token
-  const request: SeenRequest = {
-    server,
-    method,
-    path,
-    fields: Object.fromEntries(pairs),
-    files,
-    token: Array.isArray(token) ? token[0] : token,
-  }
-  const slip = pairs.find(([, value]) => slips.includes(value))
-  const twice = pairs.find(([name], index) => pairs.findIndex(([other]) => other === name) !== index)
-  const fault =
-    method !== 'GET' && !multipart && inAddress.length
-      ? 'the parameters of a POST belong into its body'
-      : body.length && !multipart && !type.startsWith('application/x-www-form-urlencoded')
-        ? `the body is sent as "${type}", not as form fields`
-        : slip
-          ? `"${slip[0]}" is "${slip[1]}"`
-          : twice
-            ? `"${twice[0]}" is sent twice`
-            : undefined
-  return { request, fault }
-}
-
-async function readBody(incoming: IncomingMessage): Promise<Buffer> {
-  const chunks: Buffer[] = []
-  let size = 0
-  for await (const chunk of incoming) {
-    size += chunk.length
-    if (size > maxBody) throw new Error('the request is too large')
-    chunks.push(chunk)
-  }
-  return Buffer.concat(chunks)
 }
 
 /** A page on another port may ask as well. */

@@ -28,9 +28,14 @@ export interface UploadedFile {
   content: Buffer
 }
 
+/** The path of an endpoint as the app spells it; several where screens differ in letter case. */
+export type Path = string | readonly string[]
+
+export const spellings = (path: Path): readonly string[] => (typeof path === 'string' ? [path] : path)
+
 export interface Endpoint {
   methods: Method[]
-  path: string
+  path: Path
   parameters: readonly string[]
   /** Without a valid token the answer is -401. */
   needsToken: boolean
@@ -42,7 +47,7 @@ type Answer<P extends string, Me> = (fields: Fields<P>, me: Me) => Reply
 /** An endpoint for signed-in staff. */
 export const declare = <const P extends string>(
   methods: Method[],
-  path: string,
+  path: Path,
   parameters: readonly P[],
   answer: Answer<P, Staff>,
 ): Endpoint => ({
@@ -54,20 +59,20 @@ export const declare = <const P extends string>(
 })
 
 /** The same by method. Declare an endpoint once more where it is also called with other parameters. */
-export const get = <const P extends string>(path: string, parameters: readonly P[], answer: Answer<P, Staff>) =>
+export const get = <const P extends string>(path: Path, parameters: readonly P[], answer: Answer<P, Staff>) =>
   declare(['GET'], path, parameters, answer)
-export const post = <const P extends string>(path: string, parameters: readonly P[], answer: Answer<P, Staff>) =>
+export const post = <const P extends string>(path: Path, parameters: readonly P[], answer: Answer<P, Staff>) =>
   declare(['POST'], path, parameters, answer)
-export const getOrPost = <const P extends string>(path: string, parameters: readonly P[], answer: Answer<P, Staff>) =>
+export const getOrPost = <const P extends string>(path: Path, parameters: readonly P[], answer: Answer<P, Staff>) =>
   declare(['GET', 'POST'], path, parameters, answer)
 
 /** Endpoints that are also called before anybody has signed in. */
 export const anyone = {
-  get: <const P extends string>(path: string, parameters: readonly P[], answer: (fields: Fields<P>) => Reply) => ({
+  get: <const P extends string>(path: Path, parameters: readonly P[], answer: (fields: Fields<P>) => Reply) => ({
     ...get(path, parameters, answer),
     needsToken: false,
   }),
-  post: <const P extends string>(path: string, parameters: readonly P[], answer: (fields: Fields<P>) => Reply) => ({
+  post: <const P extends string>(path: Path, parameters: readonly P[], answer: (fields: Fields<P>) => Reply) => ({
     ...post(path, parameters, answer),
     needsToken: false,
   }),
@@ -75,7 +80,7 @@ export const anyone = {
 
 /** An endpoint that takes files. It needs no token, and its parameters stand in the address. */
 export const upload = <const P extends string>(
-  path: string,
+  path: Path,
   parameters: readonly P[],
   answer: (files: UploadedFile[], fields: Fields<P>) => Reply,
 ): Endpoint => ({

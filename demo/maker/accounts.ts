@@ -4,7 +4,7 @@ import { type Endpoint, Misuse, ok, post, refused } from '../http/endpoints.ts'
 import { helpAccessCode } from './settings.ts'
 
 /** The app accounts as their owners and the tenant's administrators see them. */
-export function accountEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   const registered = () => business.all(staff).filter((member) => member.phone)
   return [
     post('/user/GetAccountUrlList', ['strServerUrl', 'strQuery'], ({ strServerUrl, strQuery }) => {

@@ -24,7 +24,7 @@ const opens = (member: Staff, password: string) => [member.password, ...defaultP
 const squeezed = (text: string) => text.replace(/\s/g, '').toLowerCase()
 
 /** The maker's server: who owns which app accounts, captchas, and sign-in. */
-export function signInEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   const { sessions } = business
   const accountsOf = (phone: string) => business.all(staff).filter((member) => member.phone === squeezed(phone))
   const accountExists = (phone: string) =>

@@ -2,7 +2,7 @@ import type { Business, Picture } from '../business/business.ts'
 import { anyone, type Endpoint, ok } from '../http/endpoints.ts'
 
 /** The newest versions of the app, and where an update is to be had. */
-export const versionEndpoints = (business: Business): Endpoint[] => [
+export const endpoints = (business: Business): Endpoint[] => [
   anyone.post('/user/GetNewVersion', [], () =>
     ok([
       {

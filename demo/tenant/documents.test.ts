@@ -1,23 +1,14 @@
 // @vitest-environment node
 import { describe, expect, test } from 'vitest'
+import { documentKinds, tenantEndpoints } from '../areas.ts'
 import { Business } from '../business/business.ts'
 import { holds } from '../business/rights.ts'
 import { type Staff, staff } from '../business/staff.ts'
-import { documentEndpoints } from '../documents/endpoints.ts'
 import { filePicture } from '../documents/pictures.ts'
-import { deliveryEndpoints } from './deliveries.ts'
-import { documentKinds } from './document-kinds.ts'
-import { homeEndpoints } from './home.ts'
-import { orderEndpoints } from './orders.ts'
 
 function open(staffId = 'CW001') {
   const business = new Business(new Date(2026, 5, 18, 9, 41))
-  const endpoints = [
-    ...documentEndpoints(documentKinds, business),
-    ...deliveryEndpoints(business),
-    ...orderEndpoints(business),
-    ...homeEndpoints(business),
-  ]
+  const endpoints = tenantEndpoints(business)
   const me = business.all(staff).find((member) => member.UserID === staffId) as Staff
   const ask = (path: string, fields: Record<string, string> = {}) => {
     const reply = endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, [])

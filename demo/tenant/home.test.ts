@@ -4,18 +4,18 @@ import { Business } from '../business/business.ts'
 import { dayText, period } from '../business/calendar.ts'
 import { type Order, orders, orderTotal, paidFor, type Receipt, receipts } from '../business/orders.ts'
 import { type Staff, staff } from '../business/staff.ts'
-import { homeEndpoints } from './home.ts'
-import { due, isFor } from './orders.ts'
+import { endpoints } from './home.ts'
+import { due, isFor } from './orders/orders.ts'
 
 const today = new Date(2026, 5, 18, 9, 41)
 
 function open() {
   const business = new Business(today)
-  const endpoints = homeEndpoints(business)
   const me = business.all(staff).find((member) => member.UserID === 'NS002') as Staff
+  const asked = endpoints(business)
   const answer = (path: string, fields: Record<string, string>) =>
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
-    endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, []).data as any
+    asked.find((endpoint) => endpoint.path === path)?.answer(fields, me, []).data as any
   return { business, answer, me }
 }
 

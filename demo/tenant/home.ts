@@ -5,7 +5,7 @@ import { orders, orderTotal, receipts } from '../business/orders.ts'
 import { salePlans, sellers } from '../business/sale-plans.ts'
 import type { Staff } from '../business/staff.ts'
 import { type Endpoint, get, Misuse, ok, post } from '../http/endpoints.ts'
-import { due, isFor } from './orders.ts'
+import { due, isFor } from './orders/orders.ts'
 
 const tenThousand = (amount: number) => Math.round(amount / 100) / 100
 const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 1000) / 10 : 0)
@@ -13,7 +13,7 @@ const change = (now: number, before: number) => (before ? Math.round((now / befo
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0)
 
 /** The figures of the home tab, all from the orders, receipts and reports of the business. */
-export function homeEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   const { all, now } = business
 
   const periodOf = (kind: string, index: string): Period => {

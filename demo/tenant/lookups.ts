@@ -4,7 +4,7 @@ import { brands, stores, warehouses } from '../business/stores.ts'
 import { type Endpoint, getOrPost, Misuse, ok } from '../http/endpoints.ts'
 
 /** Names and codes that screens of every area offer to choose from. */
-export function lookupEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   const entries = (rows: { ComCode: string; ComName: string }[]) =>
     ok(rows.map(({ ComCode, ComName }) => ({ ComCode, ComName })))
 

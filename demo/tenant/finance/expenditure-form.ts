@@ -8,7 +8,7 @@ import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { expenseItems, expenseTypes, orderCosts } from './expenses.ts'
 
 /** What the form of an expenditure sheet offers to choose from. */
-export function expenditureFormEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   const inStore = (code: string) => (one: { ComCode: string }) => code === '' || one.ComCode === code
 
   return [

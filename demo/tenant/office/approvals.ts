@@ -1,8 +1,8 @@
-import type { Business } from '../business/business.ts'
-import { leaves } from '../business/office.ts'
-import { orders } from '../business/orders.ts'
-import { type Endpoint, Misuse, ok, post } from '../http/endpoints.ts'
-import { pageOf } from '../http/pages.ts'
+import type { Business } from '../../business/business.ts'
+import { leaves } from '../../business/office.ts'
+import { orders } from '../../business/orders.ts'
+import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
+import { pageOf } from '../../http/pages.ts'
 
 interface Approval {
   /** The document's number. */
@@ -36,7 +36,7 @@ export function pendingApprovals({ all }: Business): Approval[] {
   ]
 }
 
-export function approvalEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   return [
     post('/query/getorderlist', ['pagesize', 'pageindex', 'IsAudited'], ({ pagesize, pageindex, IsAudited }) => {
       if (!['true', 'false'].includes(IsAudited)) throw new Misuse(`IsAudited is "${IsAudited}"`)

@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { Business } from '../business/business.ts'
 import { products } from '../business/products.ts'
-import { filePicture } from '../documents/pictures.ts'
 import { type Endpoint, Misuse, ok, refused, type UploadedFile, upload } from '../http/endpoints.ts'
-import { documentKinds } from './document-kinds.ts'
+import type { DocumentKind } from './kind.ts'
+import { filePicture } from './pictures.ts'
 
 /** Where the app sends pictures. The answer is the address under which each can be seen from then on. */
-export function uploadEndpoints(business: Business): Endpoint[] {
+// biome-ignore lint/suspicious/noExplicitAny: each kind has rows of its own type
+export function uploadEndpoints(kinds: DocumentKind<any>[], business: Business): Endpoint[] {
   const store = ({ type, content }: UploadedFile) => {
     if (!type.startsWith('image/')) throw new Misuse(`a file of type "${type}" is no picture`)
     const name = `${randomUUID()}.${type === 'image/png' ? 'png' : 'jpg'}`
@@ -22,7 +23,7 @@ export function uploadEndpoints(business: Business): Endpoint[] {
 
   /** Into the document that bears the number, whatever its kind. */
   const file = (number: string, address: string, place?: { folder: string; no: number }) =>
-    filePicture(documentKinds, business, number, address, place)
+    filePicture(kinds, business, number, address, place)
       ? ok(address, '上传成功')
       : refused(`单据[${number}]不存在，图片没有保存！`)
 

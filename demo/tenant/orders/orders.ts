@@ -1,11 +1,11 @@
-import type { Business } from '../business/business.ts'
-import { daysFrom, period, within } from '../business/calendar.ts'
-import { customers, designerOf } from '../business/customers.ts'
-import { type OrderSplit, orderSplits } from '../business/order-splits.ts'
-import { type Order, orders, orderTotal, paidFor, receipts } from '../business/orders.ts'
-import type { Staff } from '../business/staff.ts'
-import type { DocumentKind, Filter, List } from '../documents/kind.ts'
-import { type Endpoint, get, Misuse, ok, refused } from '../http/endpoints.ts'
+import type { Business } from '../../business/business.ts'
+import { daysFrom, period, within } from '../../business/calendar.ts'
+import { customers, designerOf } from '../../business/customers.ts'
+import { type OrderSplit, orderSplits } from '../../business/order-splits.ts'
+import { type Order, orders, orderTotal, paidFor, receipts } from '../../business/orders.ts'
+import type { Staff } from '../../business/staff.ts'
+import type { DocumentKind, Filter, List } from '../../documents/kind.ts'
+import { type Endpoint, get, Misuse, ok, refused } from '../../http/endpoints.ts'
 
 const searches: List<Order>['searches'] = ['SO', 'SCSo', 'CustName', 'CustMob']
 const names: List<Order>['names'] = ['query', 'pageindex', 'pagesize']
@@ -164,13 +164,11 @@ const shared = (path: string, kind: OrderSplit['kind']): DocumentKind<Order> => 
   },
 })
 
-export const sharedOrders = [
-  shared('/order/getlistbyjobset', 'sale'),
-  shared('/order/GetListBychannel', 'channel'),
-  shared('/order/GetListBydesign', 'design'),
-]
+export const ordersSharedBySellers = shared('/order/getlistbyjobset', 'sale')
+export const ordersFromChannels = shared('/order/GetListBychannel', 'channel')
+export const ordersWithDesign = shared('/order/GetListBydesign', 'design')
 
-export function orderEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   return [
     /** Whether a customer has paid something in advance: every third who has bought did. */
     get('/paybill/GetExistPrePaybillByCustcode', ['strcustcode'], ({ strcustcode }) => {

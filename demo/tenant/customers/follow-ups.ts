@@ -1,6 +1,6 @@
-import { type Business, records } from '../business/business.ts'
-import { timeText } from '../business/calendar.ts'
-import { type Endpoint, ok, post } from '../http/endpoints.ts'
+import { type Business, records } from '../../business/business.ts'
+import { timeText } from '../../business/calendar.ts'
+import { type Endpoint, ok, post } from '../../http/endpoints.ts'
 
 /** What somebody did to win or keep a customer, such as a call. */
 export interface FollowUp {
@@ -23,7 +23,7 @@ export const followUps = records<FollowUp>('follow-ups', () => [])
 
 const always = ['FPreCode', 'CustCode', 'STime', 'FollowType', 'Follow', 'Anser', 'FSuggest'] as const
 
-export function followUpEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   return [
     post('/precustfollow/add', [...always, 'fId?', 'NextTime?', 'FollowItems?', 'followImages?'], (fields, me) => {
       const { fId, FollowItems, NextTime = '', followImages = '', ...written } = fields

@@ -1,8 +1,8 @@
-import { type Business, records } from '../business/business.ts'
-import { staff } from '../business/staff.ts'
-import { stores } from '../business/stores.ts'
-import { anyone, type Endpoint, get, Misuse, ok, post, refused } from '../http/endpoints.ts'
-import { defaultPasswords } from '../maker/settings.ts'
+import { type Business, records } from '../../business/business.ts'
+import { staff } from '../../business/staff.ts'
+import { stores } from '../../business/stores.ts'
+import { anyone, type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { defaultPasswords } from '../../maker/settings.ts'
 
 /** What somebody writes on their business card; the rest of it is their staff record. */
 interface CardText {
@@ -21,7 +21,7 @@ const cardTexts = records<CardText>('business cards', ({ all, address }) =>
 )
 
 /** What people do about themselves: business card, password, picture, and registering for the app. */
-export function ownAccountEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   const { all } = business
   return [
     get('/StaffData/AppletGetBusinessCard', ['strjobnum'], ({ strjobnum }) => {

@@ -1,10 +1,10 @@
-import type { Business } from '../business/business.ts'
-import { products } from '../business/products.ts'
-import { customStock, stock } from '../business/stock.ts'
-import { type Endpoint, get, ok, refused } from '../http/endpoints.ts'
+import type { Business } from '../../business/business.ts'
+import { products } from '../../business/products.ts'
+import { customStock, stock } from '../../business/stock.ts'
+import { type Endpoint, get, ok, refused } from '../../http/endpoints.ts'
 
 /** Products and what the warehouses have of them, as labels and enquiries ask for them. */
-export function stockEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   const find = (code: string) => all(products).find((one) => one.ffgcode === code)
 
   return [

@@ -1,11 +1,11 @@
-import type { Business } from '../business/business.ts'
-import { type Notice, notices } from '../business/office.ts'
-import type { Staff } from '../business/staff.ts'
-import { type Endpoint, Misuse, ok, post, refused } from '../http/endpoints.ts'
-import { pageOf } from '../http/pages.ts'
+import type { Business } from '../../business/business.ts'
+import { type Notice, notices } from '../../business/office.ts'
+import type { Staff } from '../../business/staff.ts'
+import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { pageOf } from '../../http/pages.ts'
 
 /** Messages between staff, and from the system to them. */
-export function noticeEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   const unreadOf = (me: Staff) => all(notices).filter(({ JobNum, readed }) => JobNum === me.UserID && !readed)
   const tabs: Record<string, (me: Staff) => Notice[]> = {
     unread: unreadOf,

@@ -1,5 +1,5 @@
-import { type FactoryReturn, factoryReturns } from '../business/factory-returns.ts'
-import { type DocumentKind, stockTabs } from '../documents/kind.ts'
+import { type FactoryReturn, factoryReturns } from '../../business/factory-returns.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 
 export const factoryReturn: DocumentKind<FactoryReturn> = {
   title: '工厂退货单',

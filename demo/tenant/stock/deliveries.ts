@@ -1,8 +1,8 @@
-import type { Business } from '../business/business.ts'
-import { type Delivery, deliveries, type SendState } from '../business/deliveries.ts'
-import { staff } from '../business/staff.ts'
-import { type DocumentKind, stockTabs } from '../documents/kind.ts'
-import { type Endpoint, get, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import type { Business } from '../../business/business.ts'
+import { type Delivery, deliveries, type SendState } from '../../business/deliveries.ts'
+import { staff } from '../../business/staff.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
+import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 
 const isIn =
   (...states: SendState[]) =>
@@ -88,7 +88,7 @@ const stateLabels: Record<string, SendState> = {
 
 const dispatchKeys = ['strStatu', 'strJobNumSet', 'strSJNameSet', 'strCarNoSet', 'installTime', 'endTime']
 
-export function deliveryEndpoints({ all }: Business): Endpoint[] {
+export function endpoints({ all }: Business): Endpoint[] {
   return [
     get('/StoOut/Setdispatch', ['strStoOutNo', 'strdispatchItem'], ({ strStoOutNo, strdispatchItem }) => {
       const dispatch: Record<string, string> = JSON.parse(strdispatchItem)

@@ -1,12 +1,12 @@
-import type { Business } from '../business/business.ts'
-import { notices } from '../business/office.ts'
-import { faultOfRight, holds, rightsOfTab } from '../business/rights.ts'
-import { stores } from '../business/stores.ts'
-import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../http/endpoints.ts'
-import { pendingApprovals } from './approvals.ts'
+import type { Business } from '../../business/business.ts'
+import { notices } from '../../business/office.ts'
+import { faultOfRight, holds, rightsOfTab } from '../../business/rights.ts'
+import { stores } from '../../business/stores.ts'
+import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { pendingApprovals } from '../office/approvals.ts'
 
 /** Who is signed in, what they may do, and what waits for them. */
-export function userEndpoints(business: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
   return [
     post('/user/getuserinfo', [], (_, me) => {
       const { role, phone, password, ...user } = me

@@ -1,5 +1,5 @@
-import { type AfterSalesCase, afterSalesCases } from '../business/after-sales.ts'
-import type { DocumentKind } from '../documents/kind.ts'
+import { type AfterSalesCase, afterSalesCases } from '../../business/after-sales.ts'
+import type { DocumentKind } from '../../documents/kind.ts'
 
 export const afterSalesCase: DocumentKind<AfterSalesCase> = {
   title: '售后处理单',

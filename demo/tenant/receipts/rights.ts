@@ -1,0 +1,30 @@
+import type { Rights } from '../../business/rights.ts'
+
+export const rights: Rights = {
+  // 客户其他应收
+  M04I04: ['FrmMDIMain', 'manager', 'accountant'],
+  M04I04I01: ['frmOtherPayBill', 'manager', 'accountant'],
+  M04I04I04: ['frmOtherPayBill', 'manager', 'accountant'],
+  M04I04I07: ['frmOtherPayBill', 'manager', 'accountant'],
+  M04I04I08: ['frmOtherPayBill', 'manager', 'accountant'],
+  // 预收款冲账
+  M04I08: ['FrmMDIMain', 'manager', 'sales', 'accountant'],
+  M04I0802: ['frmPrePayForOrder', 'manager', 'sales', 'accountant'],
+  // 客户收款单
+  M06I06: ['FrmMDIMain', 'manager', 'sales', 'accountant'],
+  M06I06I01: ['frmPaybill', 'manager', 'sales', 'accountant'],
+  M06I06I02: ['frmPaybill', 'manager', 'accountant'],
+  M06I06I03: ['frmPaybill', 'manager', 'accountant'],
+  M06I06I04: ['frmPaybill', 'manager', 'accountant'],
+  M06I06I05: ['frmPaybill', 'manager', 'accountant'],
+  M06I06I11: ['frmPaybill', 'manager', 'accountant'],
+  // 工厂付款单
+  M06I07: ['FrmMDIMain', 'manager', 'accountant'],
+  M06I07I01: ['frmPchsPayBill', 'manager', 'accountant'],
+  M06I07I02: ['frmPchsPayBill', 'manager', 'accountant'],
+  M06I07I04: ['frmPchsPayBill', 'manager', 'accountant'],
+  M06I07I05: ['frmPchsPayBill', 'manager', 'accountant'],
+  M06I07I08: ['frmPchsPayBill', 'accountant'],
+  M06I07I09: ['frmPchsPayBill', 'manager', 'accountant'],
+  M06I07I10: ['frmPchsPayBill', 'manager', 'accountant'],
+}
