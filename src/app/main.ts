@@ -1,7 +1,8 @@
 import '@/kit/look/tokens.css'
 import '@/kit/look/base.css'
 import { createApp } from 'vue'
-import { listenToBack } from '@/host/back'
+import { askBeforeLosing, listenToBack } from '@/host/back'
+import { listenToKeys } from '@/host/keys'
 import { openWindow, registerWindows, type WindowRegister } from '@/host/windows'
 import { applyHomeBar } from '@/kit/homeBar'
 import { settings } from '@/settings'
@@ -12,6 +13,8 @@ const modules = import.meta.glob<WindowRegister>('../modules/*/windows.ts', { ea
 registerWindows(Object.assign({}, ...Object.values(modules)))
 applyHomeBar()
 listenToBack()
+listenToKeys()
+askBeforeLosing()
 openWindow('login')
 document.title = settings.appName
 createApp(App).mount('#app')

@@ -1,30 +1,44 @@
 import { toast } from './toast'
 import { type AppWindow, topWindow, windows } from './windows'
 
+/** How many entries the app keeps in the browser's history: more than anybody presses back in one go. */
+const stock = 8
+
 /**
  * The phone's back key and the browser's back button are one thing. A history entry is only a bell: each time it is
- * rung, the top window gets one press. Browsers skip entries that were made without a tap, so every tap puts one in
- * stock for as long as there are fewer than windows to leave.
+ * rung, the top window gets one press. Browsers skip entries that were made without a tap, so taps fill the stock, and
+ * once the last one has rung, the browser goes forward to all of them again.
  */
 export function listenToBack() {
   // After a reload the entries of before are still there.
-  let bells = Number(history.state?.bells ?? 0)
+  let place = bellsLeft()
+  let last = place
   addEventListener(
     'click',
     () => {
-      if (bells <= windows.length) history.pushState({ bells: ++bells }, '')
+      if (place >= stock) return
+      last = ++place
+      history.pushState({ bells: last }, '')
     },
     true,
   )
   addEventListener('popstate', () => {
     const left = bellsLeft()
-    const rung = left < bells
-    bells = left
+    const rung = left < place
+    place = left
     if (rung) topWindow()?.pressBack()
+    if (!left) history.go(last)
   })
 }
 
 const bellsLeft = () => Number(history.state?.bells ?? 0)
+
+/** Has the browser ask before it leaves or reloads the app while a window would lose something. */
+export function askBeforeLosing() {
+  addEventListener('beforeunload', (event) => {
+    if (windows.some(({ wouldLose }) => wouldLose)) event.preventDefault()
+  })
+}
 
 /**
  * For a window that shows a page from elsewhere: back leaves it only when that page has gone through its own history,

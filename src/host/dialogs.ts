@@ -1,4 +1,4 @@
-import { type Component, defineAsyncComponent, markRaw } from 'vue'
+import { type Component, defineAsyncComponent, markRaw, nextTick } from 'vue'
 import MessageDialog from './dialogs/MessageDialog.vue'
 import WaitingSign from './dialogs/WaitingSign.vue'
 import type { AppWindow, Overlay } from './windows'
@@ -35,21 +35,35 @@ const DatePicker = markRaw(defineAsyncComponent(() => import('./dialogs/DatePick
 
 let lastKey = 0
 
+/** The button that was pressed by key gets the keyboard back. A field doesn't: the phone's own would come up with it. */
+function rememberFocus() {
+  const button = document.activeElement
+  if (!(button instanceof HTMLElement) || !button.matches(':focus-visible:not(input, textarea)')) return
+  return () => nextTick().then(() => button.focus({ preventScroll: true }))
+}
+
 /**
  * Lays a component over a window's page. It ends by emitting `done` with its answer; left by the back key, or closed
  * together with its window, it answers nothing.
  */
-export function overlay<Answer>(here: AppWindow, component: Component, props: object = {}, stays = false) {
+export function overlay<Answer>(
+  here: AppWindow,
+  component: Component,
+  props: object = {},
+  manner: Pick<Overlay, 'stays' | 'beside'> = {},
+) {
   return new Promise<Answer | undefined>((resolve) => {
     if (!here.isOpen) return resolve(undefined)
+    const giveFocusBack = rememberFocus()
     const entry: Overlay = {
       key: ++lastKey,
       component: markRaw(component),
       props,
-      stays,
+      ...manner,
       done(answer) {
         const at = here.overlays.indexOf(entry)
         if (at >= 0) here.overlays.splice(at, 1)
+        giveFocusBack?.()
         resolve(answer as Answer | undefined)
       },
     }
@@ -93,7 +107,7 @@ export function pickDate(here: AppWindow, question: DateQuestion = {}) {
 
 /** Shows what is being waited for until the returned function is called. */
 export function wait(here: AppWindow, text: string) {
-  overlay(here, WaitingSign, { text }, true)
+  overlay(here, WaitingSign, { text }, { stays: true })
   const shown = here.overlays.at(-1)
   return () => shown?.done()
 }

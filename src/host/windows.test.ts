@@ -46,6 +46,7 @@ beforeAll(() => {
     list: after(0, 'list'),
     form: after(0, 'form'),
     slow: after(40, 'slow'),
+    endless: () => new Promise(() => {}),
     broken: () => Promise.reject(new Error('no connection')),
   } as WindowRegister)
   app.mount(document.body.appendChild(document.createElement('div')))
@@ -59,9 +60,25 @@ beforeEach(() => {
 const pages = () =>
   [...document.querySelectorAll('[data-window] p')].map((element) => element.textContent?.split(' ')[0])
 
-test('windows stand in the order in which they were asked for, however long their pages load', async () => {
-  await Promise.all([open('slow'), open('list'), open('form')])
+test('windows stand in the order in which they were asked for, and none waits for another', async () => {
+  open('endless')
+  const slow = open('slow')
+  await Promise.all([open('list'), open('form')])
+  expect(ids()).toEqual(['list', 'form'])
+  await slow
   expect(ids()).toEqual(['slow', 'list', 'form'])
+})
+
+test('tapped again while its page still loads, a window opens once', async () => {
+  await Promise.all([open('slow', { no: 1 }), open('slow', { no: 1 }), open('slow', { no: 2 })])
+  expect(windows.map(({ extras }) => extras)).toEqual([{ no: 1 }, { no: 2 }])
+})
+
+test('a window whose page arrives after another tab was chosen stays away', async () => {
+  const late = open('slow')
+  await alone('list')
+  expect(await late).toBeUndefined()
+  expect(ids()).toEqual(['list'])
 })
 
 test('a page that cannot be loaded, or is still to be built, says so and holds nobody up', async () => {
@@ -162,6 +179,21 @@ test('back leaves what lies on top, then does what the page wants, and waits for
   await running
   list.pressBack()
   expect(ids()).toEqual(['form'])
+})
+
+test('a window stays until its save has ended, and the browser asks before it drops what was typed', async () => {
+  const form = await open('form')
+  let stored = () => {}
+  const save = form.staysFor(new Promise<void>((done) => (stored = done)))
+  form.pressBack()
+  expect([form.isOpen, form.wouldLose, toastText.value]).toEqual([true, true, '正在提交，请稍候'])
+  stored()
+  await save
+  expect(form.wouldLose).toBe(false)
+  form.unsaved = () => true
+  expect(form.wouldLose).toBe(true)
+  form.pressBack()
+  expect(form.isOpen).toBe(false)
 })
 
 test('a dialog answers nothing when its window closes, or has closed before', async () => {

@@ -62,17 +62,22 @@ export interface Overlay {
   done: (answer?: unknown) => void
   /** The back key leaves it alone: a running task, not a question. */
   stays?: boolean
+  /** The page beneath can still be tapped, as beside a keyboard. */
+  beside?: boolean
 }
 
-/** All open windows, the newest last. */
+/** All open windows, in the order in which they were asked for: the last one is in front. */
 export const windows = shallowReactive<AppWindow[]>([])
 let register: WindowRegister = {}
-let lastKey = 0
-/** Windows appear in the order in which they were asked for, however long their pages take to load. */
-let lastOpening: Promise<unknown> = Promise.resolve()
+/** Counts whatever was asked to be in front. */
+let asked = 0
+/** What was asked for before this is no longer wanted. */
+let wantedSince = 0
+/** The openings whose pages are still loading. */
+const loading = new Map<string, Promise<AppWindow | undefined>>()
 
 export class AppWindow {
-  readonly key = ++lastKey
+  readonly key: number
   readonly overlays = shallowReactive<Overlay[]>([])
   /** The guard that the page's own taps and the tab bar share. */
   readonly taps = new TapGuard()
@@ -80,6 +85,11 @@ export class AppWindow {
   visit = 0
   /** How many requests hold the window's taps back. */
   held = 0
+  /** How many pages are being loaded for windows that this one opens. */
+  opening = 0
+  /** Whether the page holds input that would be lost with it: the browser asks before it leaves or reloads the app. */
+  unsaved: (() => boolean) | undefined
+  private saving = 0
   private functions: Record<string, AnyFunction> = {}
   private listeners: Record<string, AnyFunction> = {}
   private backHandler: (() => void) | undefined
@@ -89,7 +99,11 @@ export class AppWindow {
     public page: Component,
     public extras: object,
     public opener?: AppWindow,
-  ) {}
+    /** When it was last asked to be in front. */
+    public since = ++asked,
+  ) {
+    this.key = since
+  }
 
   get isOpen() {
     return windows.includes(this)
@@ -133,8 +147,24 @@ export class AppWindow {
   }
 
   leave() {
-    if (this.backHandler) this.backHandler()
+    if (this.saving) toast('正在提交，请稍候')
+    else if (this.backHandler) this.backHandler()
     else this.close()
+  }
+
+  /** Keeps the window from being left while a save runs, whose answer the page still needs. */
+  async staysFor<T>(save: Promise<T>): Promise<T> {
+    this.saving++
+    try {
+      return await save
+    } finally {
+      this.saving--
+    }
+  }
+
+  /** Whether something would be lost if the app went now. */
+  get wouldLose() {
+    return this.saving > 0 || !!this.unsaved?.()
   }
 
   close() {
@@ -165,6 +195,7 @@ export class AppWindow {
     this.functions = {}
     this.listeners = {}
     this.backHandler = undefined
+    this.unsaved = undefined
     this.taps.reset()
   }
 }
@@ -191,19 +222,26 @@ async function loadPage(id: string): Promise<Component | undefined> {
   }
 }
 
-async function push(id: string, extras: object = {}, opener = topWindow()) {
-  const loading = loadPage(id)
-  const before = lastOpening
-  const opening = (async () => {
-    await before
-    const page = await loading
-    if (!page) return
-    const opened = shallowReactive(new AppWindow(id, page, copyOf(extras), opener)) as AppWindow
-    windows.push(opened)
-    return opened
-  })()
-  lastOpening = opening
+/** Asked for again while its page still loads, a window opens once. */
+function push(id: string, extras: object = {}) {
+  const name = JSON.stringify([id, extras])
+  const opening = loading.get(name) ?? load(id, copyOf(extras)).finally(() => loading.delete(name))
+  loading.set(name, opening)
   return opening
+}
+
+/** Waits for no other window: one whose page comes late takes its place beneath those that were asked for after it. */
+async function load(id: string, extras: object) {
+  const since = ++asked
+  const opener = topWindow()
+  if (opener) opener.opening++
+  const page = await loadPage(id)
+  if (opener) opener.opening--
+  if (!page || since < wantedSince) return
+  const opened = shallowReactive(new AppWindow(id, page, extras, opener, since)) as AppWindow
+  const later = windows.findIndex((window) => window.since > since)
+  windows.splice(later < 0 ? windows.length : later, 0, opened)
+  return opened
 }
 
 export const topWindow = () => windows.at(-1)
@@ -224,6 +262,7 @@ export function open([id, extras]: Opening) {
 export function bringForward(id: WindowId) {
   const open = findWindow(id)
   if (!open) return false
+  open.since = ++asked
   windows.splice(windows.indexOf(open), 1)
   windows.push(open)
   return true
@@ -238,6 +277,7 @@ export async function showWindow<Id extends WindowId>(id: Id, ...rest: OpenArgum
 export async function openAlone<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
   const opened = await push(id, extras)
   if (!opened?.isOpen) return
+  wantedSince = Math.max(wantedSince, opened.since)
   for (const beneath of windows.slice(0, windows.indexOf(opened))) beneath.close()
   opened.opener = undefined
   return opened

@@ -24,7 +24,7 @@ export async function startTyping(here: AppWindow, field: AmountField) {
   edited.value = field
   if (isUp) return
   isUp = true
-  await overlay(here, MoneyKeyboard, { edited })
+  await overlay(here, MoneyKeyboard, { edited }, { beside: true })
   isUp = false
   edited.value?.leave()
 }

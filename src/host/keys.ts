@@ -1,0 +1,15 @@
+import { topWindow } from './windows'
+
+/** On a desk: Escape leaves what lies on top of a page, Enter taps whatever is a button without being one. */
+export function listenToKeys() {
+  addEventListener('keydown', (event) => {
+    if (event.isComposing || event.repeat || event.defaultPrevented) return
+    const window = topWindow()
+    if (event.key === 'Escape' && window?.overlays.length) window.pressBack()
+    const { target } = event
+    const taps = event.key === 'Enter' || event.key === ' '
+    if (!taps || !(target instanceof HTMLElement) || !target.matches('[role="button"]:not(button)')) return
+    event.preventDefault()
+    target.click()
+  })
+}

@@ -1,0 +1,62 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+const middle = async (target: Locator) => {
+  const box = await target.boundingBox()
+  if (!box) throw new Error('There is nothing to tap.')
+  return [box.x + box.width / 2, box.y + box.height / 2] as const
+}
+
+test('a fast second tap hits neither what a closed window nor what a closed dialog lay over', async ({ app }) => {
+  const { page } = app
+  await page.clock.install()
+  await app.startAs('accountant')
+  await app.open('FinancialExpenditureSheet')
+  const add = await middle(app.top.getByRole('button', { name: '添加' }))
+  await app.open('about_us')
+  await expect(app.window('about_us')).toBeVisible()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await app.back()
+  await expect(app.window('FinancialExpenditureSheet')).toBeVisible()
+  await page.touchscreen.tap(...add)
+  await page.clock.runFor(400)
+  await expect(app.window('FinancialExpenditureSheet_add')).toHaveCount(0)
+  await page.touchscreen.tap(...add)
+  await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
+})
+
+test('the browser never runs out of presses of back, however many were ignored', async ({ app }) => {
+  const { page } = app
+  await app.startAs('accountant', 'work')
+  await app.top.getByRole('button', { name: '收入单' }).tap()
+  await expect(app.window('FinancialIncome')).toBeVisible()
+  await app.open('about_us')
+  await app.open('Version')
+  for (const under of ['about_us', 'FinancialIncome', 'work']) {
+    await page.evaluate(() => history.back())
+    await expect(app.top).toHaveAttribute('data-window', under)
+  }
+  for (let press = 0; press < 3; press++) {
+    await page.evaluate(() => history.back())
+    await app.says(/再按一次退出应用|请直接关闭此页面/)
+  }
+  await expect(app.window('work')).toBeVisible()
+})
+
+test('a dialog has the keyboard to itself: Enter brings it up, Tab stays inside, Escape leaves it', async ({ app }) => {
+  const { page } = app
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+  const row = app.top.getByRole('button', { name: '支出类别', exact: true })
+  await row.focus()
+  await page.keyboard.press('Enter')
+  const picker = app.top.getByRole('dialog')
+  await expect(picker).toBeVisible()
+  for (let press = 0; press < 6; press++) {
+    await page.keyboard.press('Tab')
+    expect(await page.evaluate(() => document.activeElement?.closest('.overlay, body')?.className)).not.toBe('content')
+  }
+  await page.keyboard.press('Escape')
+  await expect(picker).toHaveCount(0)
+  await expect(row).toBeFocused()
+})
