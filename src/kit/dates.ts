@@ -1,5 +1,6 @@
 const two = (n: number) => String(n).padStart(2, '0')
-const dateOf = (day: Date) => `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`
+/** A day, as 2024-03-05. */
+export const dateOf = (day: Date) => `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`
 const clockOf = (time: Date) => `${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`
 
 /** Today, as 2024-03-05. */
