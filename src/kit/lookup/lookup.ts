@@ -1,13 +1,13 @@
 import type { Choice } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { type Request, sayWhy, send } from '@/server/request'
+import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
 
 /** A list of options that a server gives, each with the code that is sent and the text that is read. */
 export interface Lookup<R> {
   request: Request | (() => Request)
-  /** Where the rows lie in the reply; the reply itself when not given. */
+  /** Where the rows lie in the reply: the reply itself, or its `list`, when not given. */
   rows?: string
   value: Key<R>
   text: Key<R> | ((row: R) => string)
@@ -15,8 +15,12 @@ export interface Lookup<R> {
   first?: Choice
   /** Follows the server's own words when it refuses. */
   refusedAdds?: string
-  /** What a lost connection says; nothing when not given. */
+  /** Stands in place of them; an empty text says nothing. */
+  refused?: string
+  /** What a lost connection says; "网络异常！" when not given. */
   lost?: string
+  /** What is said where there is nothing to choose from. */
+  none?: string
 }
 
 export interface Entry<R> extends Choice {
@@ -24,22 +28,32 @@ export interface Entry<R> extends Choice {
   row?: R
 }
 
-/** Asks for the options. A refusal is said, and nothing comes of it. */
-export async function lookUp<R>(lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
-  const { request, rows, value, text, first, refusedAdds = '', lost } = lookup
-  const reply = await send<R[] | Record<string, R[]>>(typeof request === 'function' ? request() : request)
-  if (!reply.ok) {
-    if (reply.failure) toast(lost ?? '')
-    else sayWhy({ ...reply, message: reply.message + refusedAdds })
-    return
-  }
-  const found = (rows ? (reply.data as Record<string, R[]>)[rows] : (reply.data as R[])) ?? []
-  const entries = found.map((row) => ({
+/** The rows of a reply, wherever it holds them. */
+function rowsOf<R>(data: unknown, at?: string): R[] {
+  const found = at || !Array.isArray(data) ? (data as Record<string, unknown> | null)?.[at ?? 'list'] : data
+  return Array.isArray(found) ? found : []
+}
+
+/** Asks for the options without a word: for what loads by itself. */
+export async function entriesOf<R>({ request, rows, value, text, first }: Lookup<R>): Promise<Reply<Entry<R>[]>> {
+  const reply = await send<unknown>(typeof request === 'function' ? request() : request)
+  if (!reply.ok) return reply
+  const entries = rowsOf<R>(reply.data, rows).map((row) => ({
     value: String(row[value] ?? ''),
     text: typeof text === 'function' ? text(row) : String(row[text] ?? ''),
     row,
   }))
-  return first ? [first, ...entries] : entries
+  return { ...reply, data: first ? [first, ...entries] : entries }
+}
+
+/** Asks for the options. What comes of no use is said, and answers nothing. */
+export async function lookUp<R>(lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
+  const { refusedAdds = '', refused, lost, none = '没有可以选择的内容' } = lookup
+  const reply = await entriesOf(lookup)
+  if (reply.ok && reply.data.length) return reply.data
+  if (reply.ok) toast(none)
+  else if (reply.failure) sayWhy(reply, lost)
+  else toast(refused ?? (reply.message || '加载失败') + refusedAdds)
 }
 
 /** What each window asked for last. */

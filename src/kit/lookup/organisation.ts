@@ -1,3 +1,4 @@
+import { currentUser } from '@/server/session'
 import type { Lookup } from './lookup'
 
 /** A name with its code, as the tenant's server lists stores, brands and warehouses. */
@@ -14,22 +15,45 @@ export interface StaffEntry {
   BranchCode: string
   comName: string
   StaffTel: string
+  Job: string
 }
 
 const named = { value: 'ComCode', text: 'ComName' } as const
+const ownNumber = () => ({ jobnum: currentUser()?.UserID })
 
+/** Every store, for a form. */
 export const stores: Lookup<CodeName> = {
   request: { path: '/query/GetBranchList' },
   ...named,
   refusedAdds: '，请选择其他分店',
 }
 
-/** The companies behind the brands. */
-export const brandCompanies: Lookup<CodeName> = { request: { path: '/query/GetCompanyList' }, ...named }
+/** The stores that the signed-in person may choose, for lists and figures. */
+export const ownStores: Lookup<CodeName> = {
+  request: () => ({ path: '/query/GetBranchList', fields: ownNumber() }),
+  ...named,
+}
 
-/** Everybody, whatever store they work in. */
-export const allStaff: Lookup<StaffEntry> = {
-  request: { path: '/Query/GetJobNumList', fields: { comcode: 'all' } },
+/** Those of them that have cameras. */
+export const cameraStores: Lookup<CodeName> = {
+  request: () => ({ path: '/query/GetBranchCamList', method: 'GET', fields: ownNumber() }),
+  ...named,
+}
+
+/** Who works in a store; an empty code, or "all", asks for everybody. */
+export const staffOf = (comcode: string): Lookup<StaffEntry> => ({
+  request: { path: '/Query/GetJobNumList', fields: { comcode } },
   value: 'JobNum',
   text: 'StaffName',
-}
+})
+
+/** Everybody, whatever store they work in. */
+export const allStaff = staffOf('all')
+
+export const warehouses: Lookup<CodeName> = { request: { path: '/Query/GetStoreList', method: 'GET' }, ...named }
+
+/** The brands that products bear. */
+export const brands: Lookup<CodeName> = { request: { path: '/query/GetBrandList', method: 'GET' }, ...named }
+
+/** The companies behind the brands, which many forms call 品牌 as well. */
+export const brandCompanies: Lookup<CodeName> = { request: { path: '/query/GetCompanyList' }, ...named }

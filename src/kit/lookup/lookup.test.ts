@@ -1,0 +1,55 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { toastText } from '@/host/toast'
+import { deviceStorage } from '@/phone/storage'
+import { type Lookup, lookUp } from './lookup'
+
+interface Store {
+  code: string
+  name: string | null
+}
+const stores: Lookup<Store> = { request: { path: '/query/stores' }, value: 'code', text: 'name' }
+const north = { code: 'N', name: '北门店' }
+const entry = { value: 'N', text: '北门店', row: north }
+
+function answer(reply: object | 'nothing') {
+  deviceStorage.set('serverurl', 'shop.example')
+  deviceStorage.set('userinfo', '{}')
+  vi.stubGlobal('fetch', async () => {
+    if (reply === 'nothing') throw new TypeError('Failed to fetch')
+    return new Response(JSON.stringify(reply))
+  })
+}
+afterEach(() => vi.unstubAllGlobals())
+
+test.each<[what: string, data: unknown, rows?: string]>([
+  ['the reply itself', [north]],
+  ['its list', { list: [north] }],
+  ['another place', { torderUsed: [north] }, 'torderUsed'],
+])('options come from %s', async (_, data, rows) => {
+  answer({ code: -200, data })
+  expect(await lookUp({ ...stores, rows })).toEqual([entry])
+})
+
+test('a name that the server lacks is empty', async () => {
+  answer({ code: -200, data: [{ code: 'N', name: null }] })
+  expect(await lookUp(stores)).toMatchObject([{ value: 'N', text: '' }])
+})
+
+test('an entry in front is there even when the server has none', async () => {
+  answer({ code: -200, data: null })
+  const first = { text: '全部', value: '' }
+  expect(await lookUp({ ...stores, first })).toEqual([first])
+})
+
+test.each<[what: string, reply: object | 'nothing', lookup: Partial<Lookup<Store>>, says: string]>([
+  ['nothing to choose from', { code: -200, data: null }, {}, '没有可以选择的内容'],
+  ['the same in the words of the screen', { code: -200, data: [] }, { none: '没有批次号' }, '没有批次号'],
+  ['a refusal', { code: -1, message: '权限不足' }, { refusedAdds: '，请选择其他分店' }, '权限不足，请选择其他分店'],
+  ['a refusal without a word', { code: -1, message: null }, {}, '加载失败'],
+  ['a refusal that has fixed words', { code: -1, message: '权限不足' }, { refused: '稍后再试' }, '稍后再试'],
+  ['a lost connection', 'nothing', {}, '网络异常！'],
+])('%s is said, and leaves no picker', async (_, reply, lookup, says) => {
+  answer(reply)
+  expect(await lookUp({ ...stores, ...lookup })).toBeUndefined()
+  expect(toastText.value).toBe(says)
+})
