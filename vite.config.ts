@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import { defineConfig } from 'vitest/config'
-import { files, preload } from './build/files.ts'
+import { output, preload } from './build/files.ts'
 import { layers } from './build/layers.ts'
 import { vantStyles } from './build/vantStyles.ts'
 
@@ -16,7 +16,7 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'es2022',
     assetsInlineLimit: 2048,
-    rolldownOptions: { output: { codeSplitting: files } },
+    rolldownOptions: { output },
   },
   test: { environment: 'happy-dom', include: ['{src,demo,build}/**/*.test.ts'] },
 })

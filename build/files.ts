@@ -2,16 +2,31 @@ import type { Plugin } from 'vite'
 
 const area = (id: string) => /\/src\/modules\/([^/]+)\/(?!windows\.ts)/.exec(id)?.[1] ?? null
 
+/** The bundler would name a shared file after all that need it. */
+const plainName = (name = '') => name.split(/[~.]/)[0]
+
 /**
- * What the app is made of when it's built: one file to start with, one for what several screens share, and one for each
- * business area. A phone takes longer to ask for a dozen small files than to read a larger one.
+ * What the app is made of when it's built: two files to start with, one for each business area, and what several areas
+ * share in a few more, by who needs it. A phone takes longer to ask for a dozen small files than to read a larger one.
  */
-export const files = {
-  groups: [
-    { name: 'index', tags: ['$initial' as const], priority: 2 },
-    { name: 'kit', test: /\/src\/(?!modules)|node_modules|~icons|\0/, minShareCount: 2, priority: 1 },
-    { name: area, debugName: 'areas' },
-  ],
+export const output = {
+  codeSplitting: {
+    groups: [
+      { name: 'index', tags: ['$initial' as const], priority: 3 },
+      { name: 'start', test: /\/sign-in\/SignIn\.vue/, priority: 2 },
+      {
+        name: 'kit',
+        test: /\/src\/(?!modules)|node_modules|~icons|\0/,
+        minShareCount: 2,
+        entriesAware: true,
+        entriesAwareMergeThreshold: 100_000,
+        priority: 1,
+      },
+      { name: area, debugName: 'areas' },
+    ],
+  },
+  chunkFileNames: ({ name }: { name: string }) => `assets/${plainName(name)}-[hash].js`,
+  assetFileNames: ({ names }: { names: string[] }) => `assets/${plainName(names[0])}-[hash][extname]`,
 }
 
 /** Has the browser fetch a page's files together with the app, and not only when the app asks for them. */

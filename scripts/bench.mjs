@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { openDemo } from './demo.mjs'
 import { build, dist, install, prepareBrowser } from './prepare.mjs'
 
-const runs = 9
+const runs = Number(process.env.RUNS ?? 9)
 const slowness = 4
 
 install()
@@ -60,16 +60,30 @@ async function openPage(url) {
   return { page, painted, tap, scriptBytes: () => scriptBytes, close: () => context.close() }
 }
 
+/** Opens something, and once more after its reply has been made a thousand rows long. */
+async function tapForMany({ page, tap }, { path, rows, target, brings }) {
+  const reply = page.waitForResponse((response) => response.url().includes(path))
+  await tap(target, brings)
+  const { code, message, data } = await (await reply).json()
+  demo.answer(path, { code, message, data: { ...data, [rows]: Array(1000).fill(data[rows][0]) } })
+  await page.evaluate(() => globalThis.shell.pressBack())
+  await page.waitForTimeout(1200)
+  const many = await tap(target, brings)
+  demo.answer(path, undefined)
+  return many
+}
+
 async function measureBare() {
   const { page, painted, tap, close } = await openPage(bareUrl)
   const start = await painted('button')
   const tapped = await tap(page.locator('button'), 'p')
   await close()
-  return { start, first: tapped, again: tapped, home: tapped, script: 0 }
+  return { start, first: tapped, again: tapped, home: tapped, lines: tapped, choices: tapped, script: 0 }
 }
 
 async function measureApp() {
-  const { page, painted, tap, scriptBytes, close } = await openPage(demo.url)
+  const opened = await openPage(demo.url)
+  const { page, painted, tap, scriptBytes, close } = opened
   const start = await painted('[data-window="login"] button[type="submit"]')
   await page.waitForLoadState('networkidle')
   const script = scriptBytes() / 1024
@@ -91,8 +105,24 @@ async function measureApp() {
   await page.waitForTimeout(1000)
   await page.evaluate(() => globalThis.shell.pressBack())
   const again = await tap(tile, list)
+
+  const open = (...opening) => page.evaluate((wanted) => globalThis.shell.open(...wanted), opening)
+  await open('MallStatement')
+  const lines = await tapForMany(opened, {
+    path: '/AccMarketPayBill/GetMarketPayBillItemByBillNo',
+    rows: 'item',
+    target: page.locator('[data-window="MallStatement"] article').first(),
+    brings: '[data-window="MallStatement_details"] article',
+  })
+  await open('FinancialExpenditureSheet_add', { hqj_li: true })
+  const choices = await tapForMany(opened, {
+    path: '/AccFeiPayBill/GetFeiType',
+    rows: 'list',
+    target: page.getByRole('button', { name: '添加支出类别' }),
+    brings: '[role="option"]',
+  })
   await close()
-  return { start, first, again, home, script }
+  return { start, first, again, home, lines, choices, script }
 }
 
 const middle = (numbers) => numbers.sort((one, other) => one - other)[Math.floor(numbers.length / 2)]
@@ -108,6 +138,8 @@ const rows = {
   first: 'tap to a window, first time, ms',
   again: 'tap to a window, later, ms',
   home: 'tap to the home tab with its figures, ms',
+  lines: 'tap to a document of 1,000 lines, ms',
+  choices: 'tap to a sheet of 1,000 rows, ms',
 }
 const line = (...cells) =>
   console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
