@@ -12,7 +12,7 @@ function connectionType(): 'wifi' | 'mobile' | 'none' {
   return connection?.type === 'cellular' ? 'mobile' : 'wifi'
 }
 
-/** Loads a window anew when the phone changes its network; without one it closes. */
+/** Loads a window anew, in its own way where it has one, when the phone changes its network; without one it closes. */
 export function reloadOnNetChange(here: AppWindow) {
   const words = { wifi: '切换到wifi!', mobile: '切换到4G网络!', none: '无网络!' }
   let last = connectionType()
@@ -21,7 +21,7 @@ export function reloadOnNetChange(here: AppWindow) {
     if (now === last) return
     last = now
     toast(words[now])
-    here.refresh()
+    here.run('refresh', [])
     if (now === 'none') here.leave()
   }
   const targets: [EventTarget, string][] = [

@@ -85,9 +85,9 @@ export interface Request {
   timeout?: number
 }
 
-export function send<T>({ path, fields, method, server: whose, timeout }: Request) {
+export function send<T>({ path, fields, method, server: whose, timeout }: Request, unwanted?: AbortSignal) {
   const { get, post } = whose === 'maker' ? maker : tenant
-  return (method === 'GET' ? get : post)<T>(path, fields, { timeout })
+  return (method === 'GET' ? get : post)<T>(path, fields, { timeout, unwanted })
 }
 
 const formOf = (fields: Fields) =>

@@ -1,6 +1,7 @@
 import type { AppWindow, Opening } from '@/host/windows'
 import type { Request } from '@/server/request'
-import type { Action } from '../action/action'
+import type { Action, RightStep } from '../action/action'
+import type { Key } from '../card/field'
 import type { RecordLook } from '../card/looks'
 import type { Lookup } from '../lookup/lookup'
 
@@ -8,7 +9,7 @@ import type { Lookup } from '../lookup/lookup'
 export type Chosen<Sets extends string> = Record<Sets, string>
 
 /** What a list asks its server for. */
-export interface Ask<Sets extends string = 'strtype'> {
+export interface Ask<Sets extends string = 'strtype', Extras = Record<string, unknown>> {
   /** From 1. */
   page: number
   pageSize?: number
@@ -16,7 +17,17 @@ export interface Ask<Sets extends string = 'strtype'> {
   more: boolean
   search: string
   filters: Chosen<Sets>
-  extras: Record<string, unknown>
+  extras: Extras
+}
+
+/** What a list has before it. */
+export interface AtHand<R, Sets extends string = 'strtype', Extras = Record<string, unknown>> {
+  rows: R[]
+  /** What else the server answered, such as its counts. */
+  reply: Record<string, unknown>
+  search: string
+  filters: Chosen<Sets>
+  extras: Extras
 }
 
 export interface Option {
@@ -27,40 +38,106 @@ export interface Option {
 }
 
 /** A choice that narrows the list. */
-export interface Filter<Sets extends string = 'strtype'> {
+interface Choice<Sets extends string, Extras> {
   sets: Sets
-  start: string
-  /** A list has one strip of tabs; further filters stand as chips below it, or as two to four views above. */
-  as?: 'tabs' | 'chips' | 'views'
-  options?: Option[]
-  /** Options that a server gives stand in a picker. */
-  from?: Lookup<never>
-  /** Names the picker as long as nothing is chosen. */
-  label?: string
+  start: string | ((extras: Extras) => string)
   /** Where the choice outlives the window, among what lives as long as the app runs. */
   keptAs?: string
+  /** It's kept for other lists: this one begins without. */
+  forOthers?: true
   when?: (filters: Chosen<Sets>) => boolean
   /** Another choice here lists something else, which the search was not meant for. */
   clearsSearch?: true
 }
 
-export interface ListDefinition<R, Sets extends string = 'strtype'> extends RecordLook<R> {
-  title: string
+/** A few options that stand open. */
+export interface OpenFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
+  /**
+   * A list has one strip of tabs; further filters stand as chips below it, as two to four views above it, or in the
+   * panel.
+   */
+  as?: 'tabs' | 'chips' | 'views' | 'panel'
+  options: Option[]
+  /** A tap on the chosen one loads too: it's the screen's way to refresh. */
+  refreshes?: true
+}
+
+/** Many options, which a server gives: a chip that opens a picker. They can depend on the other filters. */
+export interface PickedFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
+  as: 'picker'
+  from: Lookup<never> | ((filters: Chosen<Sets>) => Lookup<never>)
+  /** Names the chip as long as nothing is chosen; the picker's first entry when not given. */
+  label?: string
+}
+
+/** Tags, which are chosen in a window of their own: it hands them back by firing `taglists`. */
+export interface TagFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
+  as: 'tags'
+  opens: (chosen: string) => Opening
+}
+
+export type Filter<Sets extends string = 'strtype', Extras = object> =
+  OpenFilter<Sets, Extras> | PickedFilter<Sets, Extras> | TagFilter<Sets, Extras>
+
+/** A number, a day or a word that is filled in between the words of a line. */
+export interface Blank<Sets extends string, Extras = object> extends Pick<Choice<Sets, Extras>, 'sets' | 'start'> {
+  as: 'number' | 'day' | 'word'
+  /** The words to choose from. */
+  options?: string[]
+  /** Names it where no word before it does. */
+  label: string
+}
+
+/** Lines to fill in, which count once their button is tapped. */
+export interface Panel<Sets extends string, Extras = object> {
+  lines: (string | Blank<Sets, Extras>)[][]
+  button: '筛选' | '查询'
+  /** Lies behind a chip, which says what was chosen there last; otherwise it stands open. */
+  folded?: true
+  /** Why these choices can't be asked for, if they can't. */
+  refuses?: (filters: Chosen<Sets>) => string | false | undefined
+}
+
+/** What is special about a list's search. */
+export interface Search<R> {
+  /** The title turns into the search box at a tap alone, and not when the list is scrolled; or it's a row of its own. */
+  as?: 'tapped' | 'row'
+  /** Where the search outlives the window, among what lives as long as the app runs. */
+  keptAs?: string
+  /** Only these fields of the rows that are there are searched, on the phone. */
+  among?: Key<R>[]
+  /** All filters begin anew with a search, but for those that are kept. */
+  startsOver?: true
+}
+
+export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Record<string, unknown>>
+  extends RecordLook<R> {
+  title: string | ((extras: Extras) => string)
+  /** What a row is known by; what leads its card when not given. */
+  key?: Key<R> | ((row: R) => string | number)
   /** No hint, no search. */
   searchHint?: string
-  /** Begins with the search that another list left behind, among what lives as long as the app runs. */
-  searchLeftAs?: string
+  search?: Search<R>
   /** None: the whole list comes in one request. */
   pageSize?: number
-  request: (ask: Ask<Sets>) => Request
-  filters: Filter<Sets>[]
-  opens?: (row: R, filters: Chosen<Sets>) => Opening
+  request: (ask: Ask<Sets, Extras>) => Request
+  /** Where the rows lie in the reply: the reply itself, or its `list`, when not given. */
+  rows?: string
+  filters: Filter<Sets, Extras>[]
+  panel?: Panel<Sets, Extras>
+  /** Opened from a figure it begins with what that says: what other lists left behind doesn't count. */
+  fromFigure?: (extras: Extras) => boolean
+  opens?: (row: R, at: AtHand<R, Sets, Extras>) => Opening
   /** What a tap on a row does where it doesn't just open something. */
-  acts?: (filters: Chosen<Sets>) => Action<R> | undefined
-  add?: Action<undefined>
+  acts?: (at: AtHand<R, Sets, Extras>) => Action<R> | undefined
+  add?: Action<AtHand<R, Sets, Extras>>
+  /** Who sees the button that adds: holders of a right, which is asked for once, or as the list has it. */
+  mayAdd?: RightStep | ((at: AtHand<R, Sets, Extras>) => boolean)
   /** A word in the title bar that does something for the whole list. */
-  titleAction?: { text: string; does: Action<undefined> }
-  /** Other names by which windows reload it, besides `pulldownRefresh`. */
+  titleAction?: { text: string; does: Action<AtHand<R, Sets, Extras>> }
+  /** What stands there when there are no rows. */
+  none?: string
+  /** Other names by which windows reload it, besides `pulldownRefresh` and `refresh`. */
   offers?: string[]
   /** Reloads when the phone changes its network, and closes when it has none. */
   watchesNetwork?: true

@@ -1,19 +1,40 @@
-import { computed, reactive } from 'vue'
+import { reactive } from 'vue'
 import { temporaryStorage } from '@/phone/storage'
-import type { Chosen, Filter } from './definition'
+import type { Blank, Chosen, Filter, ListDefinition } from './definition'
 
-/** The choices of a list's filters. Whatever changes the request loads the list, and nothing else does. */
-export function useFilters<Sets extends string>(all: Filter<Sets>[], changed: (filter: Filter<Sets>) => void) {
-  const startOf = ({ start, keptAs }: Filter<Sets>) => (keptAs && temporaryStorage.get(keptAs)) || start
-  const chosen = reactive(Object.fromEntries(all.map((filter) => [filter.sets, startOf(filter)]))) as Chosen<Sets>
-  const shown = computed(() => all.filter(({ when }) => when?.(chosen) ?? true))
+/** The choices of a list's filters and of its panel. */
+export function useFilters<R, Sets extends string, Extras>(
+  { filters, panel, fromFigure }: ListDefinition<R, Sets, Extras>,
+  extras: Extras,
+) {
+  type Choice = Filter<Sets, Extras> | Blank<Sets, Extras>
+  const blanks = panel?.lines.flat().filter((part) => typeof part !== 'string') ?? []
+  const outlives = (choice: Choice) => 'keptAs' in choice && !!choice.keptAs && !choice.forOthers
 
-  function choose(filter: Filter<Sets>, value: string) {
-    const { sets, keptAs } = filter
-    if (chosen[sets] === value) return
-    chosen[sets] = value
-    if (keptAs) temporaryStorage.set(keptAs, value)
-    changed(filter)
+  const startOf = ({ start }: Choice) => (typeof start === 'function' ? start(extras) : start)
+  const keptOf = (choice: Filter<Sets, Extras>) =>
+    outlives(choice) && !fromFigure?.(extras) ? temporaryStorage.get(choice.keptAs ?? '') : undefined
+  const chosen = reactive(
+    Object.fromEntries([
+      ...filters.map((filter) => [filter.sets, keptOf(filter) || startOf(filter)]),
+      ...blanks.map((blank) => [blank.sets, startOf(blank)]),
+    ]),
+  ) as Chosen<Sets>
+
+  return {
+    chosen,
+    blanks,
+    isSet: (choice: Choice) => chosen[choice.sets] !== startOf(choice),
+    /** Answers whether the choice changes what is asked for. */
+    choose({ sets, keptAs }: Filter<Sets, Extras>, value: string) {
+      if (chosen[sets] === value) return false
+      chosen[sets] = value
+      if (keptAs) temporaryStorage.set(keptAs, value)
+      return true
+    },
+    /** All choices are as they were at first, but for those that outlive the window. */
+    startOver() {
+      for (const choice of [...filters, ...blanks]) if (!outlives(choice)) chosen[choice.sets] = startOf(choice)
+    },
   }
-  return { chosen, shown, choose }
 }

@@ -1,20 +1,22 @@
 import { expect, test } from 'vitest'
 import { toastText } from '@/host/toast'
 import type { Reply } from '@/server/request'
-import { type Page, pagedRows } from './pagedRows'
+import { pagedRows, type Wanted } from './pagedRows'
 
-type Answer = Reply<Page<string>>
+type Answer = Reply<unknown>
 const page = (total: number, ...list: string[]): Answer => ({ ok: true, message: '', data: { list, total, late: 3 } })
 
 /** A list whose replies come when the test sends them, in whatever order. */
 function listOf(pageSize = 2) {
-  const asked: { page: number; answer: (reply: Answer) => Promise<void> }[] = []
+  const asked: { wanted: Wanted; unwanted: AbortSignal; answer: (reply: Answer) => Promise<void> }[] = []
   const list = pagedRows<string>({
     pageSize,
-    load: (next) =>
+    keyOf: (row) => row,
+    load: (wanted, unwanted) =>
       new Promise((resolve) =>
         asked.push({
-          page: next,
+          wanted,
+          unwanted,
           async answer(reply) {
             resolve(reply)
             await new Promise((done) => setTimeout(done))
@@ -29,20 +31,21 @@ test('pages follow each other until the end that the latest reply tells', async 
   const { list, asked } = listOf()
   list.reload()
   await asked[0]?.answer(page(5, 'a', 'b'))
-  expect(list.counts.value).toEqual({ late: 3 })
+  expect(list.reply.value.late).toBe(3)
   list.more()
   list.more()
-  expect(asked.map((one) => one.page)).toEqual([1, 2])
+  expect(asked.map(({ wanted }) => wanted.page)).toEqual([1, 2])
   await asked[1]?.answer(page(3, 'c'))
   expect([list.rows.value, list.atEnd.value]).toEqual([['a', 'b', 'c'], true])
   list.more()
   expect(asked).toHaveLength(2)
 })
 
-test('a late reply to an earlier question is dropped', async () => {
+test('an earlier question is called off, and its late reply dropped', async () => {
   const { list, asked } = listOf()
   list.reload()
   list.restart()
+  expect(asked.map(({ unwanted }) => unwanted.aborted)).toEqual([true, false])
   await asked[1]?.answer(page(1, 'new'))
   await asked[0]?.answer(page(9, 'old'))
   expect([list.rows.value, list.atEnd.value]).toEqual([['new'], true])
@@ -54,17 +57,43 @@ test('a page that fails leaves the rows, and is asked for again', async () => {
   await asked[0]?.answer(page(4, 'a', 'b'))
   list.more()
   await asked[1]?.answer({ ok: false, code: -1, message: '服务器正忙' })
-  expect([list.rows.value, list.failure.value, toastText.value]).toEqual([['a', 'b'], '服务器正忙', '服务器正忙'])
+  expect([list.rows.value, list.trouble.value?.text, toastText.value]).toEqual([['a', 'b'], '服务器正忙', '服务器正忙'])
   list.more()
-  expect(asked[2]?.page).toBe(2)
+  expect(asked[2]?.wanted.page).toBe(2)
 })
 
-test('a list that is empty says why', async () => {
+test('a list that is empty says why in its place, and nowhere else', async () => {
+  toastText.value = ''
   const { list, asked } = listOf()
   list.reload()
   await asked[0]?.answer({ ok: false, failure: 'timeout' })
-  expect([list.failure.value, list.loaded.value]).toEqual(['网络异常！', false])
+  expect(list.trouble.value).toEqual({ text: '网络异常！', lost: true })
+  expect([list.loaded.value, toastText.value]).toEqual([false, ''])
   list.restart()
   await asked[1]?.answer(page(0))
-  expect([list.failure.value, list.loaded.value, list.atEnd.value]).toEqual(['', true, true])
+  expect([list.trouble.value, list.loaded.value, list.atEnd.value]).toEqual([undefined, true, true])
+})
+
+test('whoever comes back finds as many rows as before, and the pages go on from there', async () => {
+  const { list, asked } = listOf()
+  list.reload()
+  await asked[0]?.answer(page(6, 'a', 'b'))
+  list.more()
+  await asked[1]?.answer(page(6, 'c', 'd'))
+  list.catchUp()
+  expect(list.rows.value).toEqual(['a', 'b', 'c', 'd'])
+  expect(asked[2]?.wanted).toEqual({ page: 1, pageSize: 4, more: false })
+  await asked[2]?.answer(page(5, 'a', 'c', 'd', 'e'))
+  expect(list.rows.value).toEqual(['a', 'c', 'd', 'e'])
+  list.more()
+  expect(asked[3]?.wanted).toEqual({ page: 3, pageSize: 2, more: true })
+})
+
+test('a row that has moved to the next page meanwhile doesn’t stand there twice', async () => {
+  const { list, asked } = listOf()
+  list.reload()
+  await asked[0]?.answer(page(4, 'a', 'b'))
+  list.more()
+  await asked[1]?.answer(page(5, 'b', 'c'))
+  expect(list.rows.value).toEqual(['a', 'b', 'c'])
 })

@@ -1,74 +1,105 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { type Reply, sayWhy } from '@/server/request'
+import { toast } from '@/host/toast'
+import type { Reply } from '@/server/request'
+import { rowsIn } from '../rowsIn'
 
-/** What a list's server answers: the rows of a page, how many there are over all pages, and counts for the tabs. */
-export interface Page<R> {
-  list: R[] | null
-  total?: number
-  [count: string]: unknown
+/** What is loaded at once: a page, or from the first one on as many rows as several hold. */
+export interface Wanted {
+  page: number
+  pageSize?: number
+  more: boolean
 }
 
 interface Source<R> {
   /** None: everything comes in one request. */
   pageSize?: number
-  /** Where everything comes in one request, some servers answer the rows alone. */
-  load: (page: number, more: boolean) => Promise<Reply<Page<R> | R[]>>
+  /** Where the rows lie in the reply. */
+  at?: string
+  keyOf: (row: R) => string | number
+  load: (wanted: Wanted, unwanted: AbortSignal) => Promise<Reply<unknown>>
+}
+
+/** Why nothing came, and whether it was the connection. */
+export interface Trouble {
+  text: string
+  lost: boolean
 }
 
 /**
- * The rows of a list that grows page by page. The page number moves only when a page has arrived, and a reply to an
- * earlier question is dropped.
+ * The rows of a list that grows page by page. The page number moves only when a page has arrived. Only the newest
+ * question counts: an earlier one is called off.
  */
-export function pagedRows<R>({ pageSize, load }: Source<R>) {
+export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
   const rows = shallowRef<R[]>([])
-  const counts = shallowRef<Record<string, number>>({})
+  /** What else the newest reply told. */
+  const reply = shallowRef<Record<string, unknown>>({})
   const loading = ref(false)
   /** Why the last request came to nothing; the rows that are there stay. */
-  const failure = ref('')
+  const trouble = shallowRef<Trouble>()
   const page = ref(0)
   const pages = ref(0)
   const loaded = computed(() => page.value > 0)
   const atEnd = computed(() => loaded.value && page.value >= pages.value)
-  let question = 0
-  /** What comes when the page has gone is nobody's business. */
-  onScopeDispose(() => question++, true)
+  let question = new AbortController()
+  onScopeDispose(() => question.abort(), true)
 
-  async function ask(next: number) {
-    const asked = ++question
+  /** The pages move on when something is written meanwhile: a row that is there already doesn't come again. */
+  function isNew(row: R) {
+    const known = rows.value.find((one) => keyOf(one) === keyOf(row))
+    return !known || JSON.stringify(known) !== JSON.stringify(row)
+  }
+
+  /** How many pages have come at once. A server can answer fewer rows than asked for: the next page follows those. */
+  function pagesIn(arrived: number, total: number) {
+    const whole = arrived < total ? Math.floor : Math.ceil
+    return pageSize ? Math.max(1, whole(arrived / pageSize)) : 1
+  }
+
+  async function ask(next: number, atOnce = 1) {
+    question.abort()
+    const asked = new AbortController()
+    question = asked
     loading.value = true
-    const reply = await load(next, next > 1)
-    if (asked !== question) return
+    const size = pageSize && pageSize * atOnce
+    const answer = await load({ page: next, pageSize: size, more: next > 1 }, asked.signal)
+    if (asked.signal.aborted) return
     loading.value = false
-    if (!reply.ok) {
-      failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
-      return sayWhy(reply)
+    if (!answer.ok) {
+      const text = answer.failure ? '网络异常！' : answer.message || '加载失败'
+      trouble.value = { text, lost: !!answer.failure }
+      if (rows.value.length) toast(text)
+      return
     }
-    const { data } = reply
-    const { list, total = 0, ...others }: Partial<Page<R>> = Array.isArray(data) ? { list: data } : (data ?? {})
-    const arrived = list ?? []
-    failure.value = ''
-    rows.value = next === 1 ? arrived : [...rows.value, ...arrived]
-    counts.value = others as Record<string, number>
-    page.value = next
+    const arrived = rowsIn<R>(answer.data, at)
+    const told = Array.isArray(answer.data) ? {} : ((answer.data ?? {}) as Record<string, unknown>)
+    trouble.value = undefined
+    reply.value = told
+    const total = Number(told.total ?? 0)
+    page.value = next > 1 ? next : pagesIn(arrived.length, total)
     pages.value = pageSize && arrived.length ? Math.ceil(total / pageSize) : next
+    rows.value = next === 1 ? arrived : [...rows.value, ...arrived.filter(isNew)]
+  }
+
+  /** Starts over for another question: what stands there answers it no longer. */
+  function restart() {
+    rows.value = []
+    page.value = 0
+    trouble.value = undefined
+    return ask(1)
   }
 
   return {
     rows,
-    counts,
+    reply,
     loading,
-    failure,
+    trouble,
     loaded,
     atEnd,
+    restart,
     /** Loads the first page again; the rows stay until it is there. */
     reload: () => ask(1),
-    /** Starts over for another question: what stands there answers it no longer. */
-    restart() {
-      rows.value = []
-      page.value = 0
-      failure.value = ''
-      return ask(1)
-    },
+    /** Loads as many rows again as are there, for somebody who comes back to one of them. */
+    catchUp: () => ask(1, Math.max(1, page.value)),
     async more() {
       if (!loading.value && loaded.value && !atEnd.value) await ask(page.value + 1)
     },

@@ -3,6 +3,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
+import { rowsIn } from '../rowsIn'
 
 /** A list of options that a server gives, each with the code that is sent and the text that is read. */
 export interface Lookup<R> {
@@ -28,17 +29,11 @@ export interface Entry<R> extends Choice {
   row?: R
 }
 
-/** The rows of a reply, wherever it holds them. */
-function rowsOf<R>(data: unknown, at?: string): R[] {
-  const found = at || !Array.isArray(data) ? (data as Record<string, unknown> | null)?.[at ?? 'list'] : data
-  return Array.isArray(found) ? found : []
-}
-
 /** Asks for the options without a word: for what loads by itself. */
 export async function entriesOf<R>({ request, rows, value, text, first }: Lookup<R>): Promise<Reply<Entry<R>[]>> {
   const reply = await send<unknown>(typeof request === 'function' ? request() : request)
   if (!reply.ok) return reply
-  const entries = rowsOf<R>(reply.data, rows).map((row) => ({
+  const entries = rowsIn<R>(reply.data, rows).map((row) => ({
     value: String(row[value] ?? ''),
     text: typeof text === 'function' ? text(row) : String(row[text] ?? ''),
     row,

@@ -39,6 +39,7 @@ const notFinished = { stop: ({ FOver }: OrderRow) => FOver && '客户订单已�
 
 export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype'>({
   title: '客户订单',
+  key: 'SO',
   searchHint: '请输入名称或手机号码查询',
   pageSize: 10,
   request({ page, pageSize, search, filters: { kind, comCode, strtype }, extras }) {
@@ -77,7 +78,7 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype'>({
     {
       sets: 'comCode',
       start: '',
-      as: 'chips',
+      as: 'picker',
       label: '分店',
       keptAs: 'comCode',
       from: {

@@ -19,7 +19,6 @@ interface ReturnRow {
 export default documentList<ReturnRow>({
   title: '工厂退货单',
   searchHint: '按退货单号/手工单号/发票单号查询',
-  searchLeftAs: 'search',
   pageSize: 7,
   request: stockRequest('/StoPchsReturn/GetStoPchsReturnMstList'),
   filters: [

@@ -1,0 +1,98 @@
+import { computed, ref } from 'vue'
+import type { AppWindow } from '@/host/windows'
+import { temporaryStorage } from '@/phone/storage'
+import { send } from '@/server/request'
+import { matching } from '../form/chooser'
+import type { AtHand, Filter, ListDefinition } from './definition'
+import { useFilters } from './filters'
+import { pagedRows } from './pagedRows'
+
+export type List<R, Sets extends string, Extras> = ReturnType<typeof useList<R, Sets, Extras>>
+
+/** What a list knows and does, apart from how it looks. */
+export function useList<R, Sets extends string, Extras>(definition: ListDefinition<R, Sets, Extras>, here: AppWindow) {
+  const { pageSize, search: { keptAs = '', among, startsOver } = {}, fromFigure } = definition
+  const extras = here.extras as Extras
+  const { chosen, blanks, isSet, choose, startOver } = useFilters(definition, extras)
+  const search = ref((!fromFigure?.(extras) && temporaryStorage.get(keptAs)) || '')
+  /** What was asked last in the panel. */
+  const panelSays = ref('全部')
+
+  const question = () => JSON.stringify([search.value, chosen])
+  /** The question that the rows answer. */
+  let answered = ''
+
+  const keyOf = (row: R) => {
+    const key = definition.key ?? definition.card[0]?.value
+    return typeof key === 'function' ? (key(row) ?? '') : String(key ? row[key] : '')
+  }
+  const list = pagedRows<R>({
+    pageSize,
+    at: definition.rows,
+    keyOf,
+    load(wanted, unwanted) {
+      if (!wanted.more) answered = question()
+      return send(definition.request({ ...wanted, search: search.value, filters: { ...chosen }, extras }), unwanted)
+    },
+  })
+
+  const rows = computed(() => (among ? matching(list.rows.value, among, search.value) : list.rows.value))
+  /** Rows that are known by the same name differ by their number. */
+  const keys = computed(() => {
+    const times = new Map<string | number, number>()
+    return rows.value.map((row) => {
+      const key = keyOf(row)
+      const before = times.get(key) ?? 0
+      times.set(key, before + 1)
+      return before ? `${key} ${before}` : key
+    })
+  })
+  const at = computed(
+    (): AtHand<R, Sets, Extras> => ({
+      rows: rows.value,
+      reply: list.reply.value,
+      search: search.value,
+      filters: chosen,
+      extras,
+    }),
+  )
+
+  return {
+    ...list,
+    rows,
+    keys,
+    at,
+    search,
+    chosen,
+    blanks,
+    isSet,
+    panelSays,
+    /** A choice loads when it changes what is asked for, and only then. */
+    choose(filter: Filter<Sets, Extras>, value: string) {
+      const isOther = choose(filter, value)
+      if (!isOther && !('refreshes' in filter)) return
+      if (filter.clearsSearch) search.value = ''
+      if (filter.as === 'panel') panelSays.value = filter.options.find((option) => option.value === value)?.label ?? ''
+      if (isOther) list.restart()
+      else list.reload()
+    },
+    askPanel() {
+      if (definition.panel) panelSays.value = definition.panel.button
+      list.restart()
+    },
+    find(text: string) {
+      const isOther = text !== search.value
+      search.value = text
+      if (keptAs) temporaryStorage.set(keptAs, text)
+      if (among) return
+      if (!isOther && list.loaded.value) return list.reload()
+      if (startsOver) {
+        startOver()
+        panelSays.value = '全部'
+      }
+      return list.restart()
+    },
+    /** What was filled in since the first page makes another list, which begins at its top. */
+    more: () => (question() === answered ? list.more() : list.restart()),
+  }
+}

@@ -1,0 +1,55 @@
+import { refused } from '../demo/http/endpoints.ts'
+import { type App, expect, test } from './app.ts'
+
+const path = '/AccInPayBill/GetAccInPayBillList'
+const cards = ({ top }: App) => top.getByRole('article')
+const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
+const place = ({ top }: App) => top.locator('main .area').evaluate((area) => area.scrollTop)
+
+test('whoever comes back from a document goes on where they were', async ({ app }) => {
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialIncome')
+  await expect(async () => {
+    await cards(app).last().scrollIntoViewIfNeeded()
+    await expect(cards(app)).toHaveCount(21, { timeout: 300 })
+  }).toPass()
+  const row = cards(app).nth(12)
+  const number = await row.getByRole('heading').innerText()
+  await row.scrollIntoViewIfNeeded()
+  const before = await place(app)
+  await row.tap()
+  await expect(app.window('FinancialIncome_details')).toContainText(number)
+  const asked = app.sent(path).length
+  await app.back()
+  await expect(app.window('FinancialIncome')).toBeVisible()
+  await expect.poll(() => app.sent(path).length).toBe(asked + 1)
+  expect(app.sent(path).at(-1)?.fields).toMatchObject({ pageIndex: '1', pageSize: '21' })
+  await expect(cards(app)).toHaveCount(21)
+  expect(await place(app)).toBe(before)
+})
+
+test('a search in force can be read, wherever it was begun, until it is taken away', async ({ app }) => {
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialIncome')
+  await expect(cards(app)).toHaveCount(7)
+  const number = await cards(app).first().getByRole('heading').innerText()
+  await cards(app).last().scrollIntoViewIfNeeded()
+  await app.top.getByRole('searchbox').fill(number)
+  await app.page.keyboard.press('Enter')
+  await expect(cards(app)).toHaveCount(1)
+  await expect(app.top.getByRole('searchbox')).toHaveValue(number)
+  await button(app, '取消').tap()
+  await button(app, `清除搜索 ${number}`).tap()
+  await expect(cards(app)).toHaveCount(7)
+})
+
+test('a refusal stands in the page alone, and its button can be reached', async ({ app }) => {
+  await app.startAs('accountant', 'work')
+  app.demo.answer(path, refused('服务器正忙'))
+  await app.open('FinancialIncome')
+  await expect(app.top).toContainText('服务器正忙')
+  await expect(app.page.locator('.toast')).toHaveCount(0)
+  app.demo.answer(path, undefined)
+  await button(app, '重新加载').tap()
+  await expect(cards(app)).toHaveCount(7)
+})
