@@ -20,7 +20,7 @@ export async function ask(demo: Demo, method: 'GET' | 'POST', path: string, fiel
 
 /** Signs in with a staff id and asks the tenant's server from then on. */
 export async function signIn(demo: Demo, staffId: string) {
-  const member = demo.business.all(staff).find((one) => one.UserID === staffId)
+  const member = demo.business.find(staff, staffId)
   const reply = await ask(demo, 'POST', '/maker/user/login', {
     serverurl: demo.business.address,
     username: staffId,

@@ -10,7 +10,5 @@ function photo(name: string): Picture | undefined {
 }
 
 /** A picture of the tenant's photo folder: a product's by its code, and Handler for a missing one. */
-export function photoNamed({ all, photos }: Business, name: string): Picture | undefined {
-  const product = all(products).find((one) => one.fPic === name)
-  return photos.get(name) ?? photo(product?.photo ?? name)
-}
+export const photoNamed = ({ find, photos }: Business, name: string): Picture | undefined =>
+  photos.get(name) ?? photo(find(products, name)?.photo ?? name)

@@ -135,11 +135,11 @@ function show(picture: Picture | undefined, response: ServerResponse) {
 /** One for each phone number, with its first account. */
 function peopleOf(members: Staff[]): Person[] {
   const first = members.filter((member, index) => members.findIndex((one) => one.phone === member.phone) === index)
-  return first.map(({ phone, UserName, UserJob, UserAdress }) => ({
+  return first.map(({ phone, name, job, store }) => ({
     phone,
     captcha: captchaOf(phone),
-    name: UserName,
-    job: UserJob,
-    store: UserAdress,
+    name,
+    job,
+    store: store.name,
   }))
 }

@@ -1,5 +1,6 @@
 import { renderSVG } from 'uqr'
-import { customStock, stock } from '../demo/business/stock.ts'
+import { products } from '../demo/business/products.ts'
+import { stockOf } from '../demo/business/stock.ts'
 import { ok, refused } from '../demo/http/endpoints.ts'
 import { expect, test } from './app.ts'
 import { film } from './scannedLabel.ts'
@@ -27,7 +28,8 @@ test('a label held before the camera shows its product and the stock of every wa
   const result = app.window('ScanCode')
   await expect(result.getByRole('heading', { name: '云朵三人布艺沙发' })).toBeVisible(patiently)
   await expect(result.getByText('MJ-SF2380（1-3）')).toBeVisible()
-  const held = app.demo.business.all(stock).filter(({ ffgcode }) => ffgcode === 'MJ-SF2380')
+  const { find } = app.demo.business
+  const held = stockOf(app.demo.business, find(products, 'MJ-SF2380')).filter(({ madeFor }) => !madeFor)
   await expect(result.locator('tbody')).toHaveCount(held.length)
   expect(app.sent('/StoCheck/GetCustProductDetailbyStore')[0]?.fields).toEqual({
     storecode: '',
@@ -90,10 +92,10 @@ test('the torch is offered where there is one', async ({ app, page }) => {
 
 test('a product made to order is asked for with its order', async ({ app }) => {
   await app.startAs('warehouse')
-  const [piece] = app.demo.business.all(customStock)
-  const { ffgcode: A, SO: J, fid: K, ffgcust2 = '' } = piece ?? {}
+  const piece = stockOf(app.demo.business).find(({ madeFor }) => madeFor)
+  const [A, J, K] = [piece?.product.id, piece?.madeFor?.order.id, piece?.madeFor?.line.id]
   await app.open('ScanCode', { type: 'QR', result: JSON.stringify({ A, I: 1, J, K }), file: '' })
-  await expect(app.top.getByText(ffgcust2)).toHaveCount(2)
+  await expect(app.top.getByText(piece?.madeFor?.line.madeTo ?? '')).toHaveCount(2)
   expect(app.sent('/query/GetfColor')).toHaveLength(0)
   expect(app.sent('/StoCheck/GetCustProductDetailbyStore')[0]?.fields).toMatchObject({ strso: J, strfid: String(K) })
 })

@@ -12,7 +12,7 @@ async function typePassword({ page }: App, password: string) {
 async function whoIsHeld(app: App) {
   const userinfo = JSON.parse((await app.held('userinfo')) ?? '{}')
   const owner = app.demo.business.sessions.get((await app.held('token')) ?? '')
-  expect(owner?.UserID).toBe(userinfo.UserID)
+  expect(owner?.id).toBe(userinfo.UserID)
   expect(await app.held('serverurl')).toBe(app.demo.business.address)
   return userinfo.UserID
 }

@@ -1,33 +1,48 @@
 import { records } from './business.ts'
-import { timeText } from './calendar.ts'
-import { orders } from './orders.ts'
+import type { Customer } from './customers.ts'
+import { type Delivery, deliveries } from './deliveries.ts'
+import type { Order, OrderLine } from './orders.ts'
 import { papers } from './papers.ts'
+import { type Staff, staff } from './staff.ts'
+import type { Store } from './stores.ts'
 
 /** What a customer complains of or wants repaired. */
 export interface AfterSalesCase {
-  fSSO: string
-  fSale: string
-  fRequestDate: string
-  fCstCode: string
-  fCstName: string
-  fCstMobile: string
-  fCstAddress: string
-  fComCode: string
-  fComName: string | null
-  OrderSO: string
+  id: string
+  customer: Customer
+  order: Order
+  /** The delivery that the goods came with. */
+  delivery?: Delivery
+  store: Store
+  seller: Staff
+  written: string
+  address: string
+  /** Of the order's goods, those that it is about. */
+  lines: CaseLine[]
+  request: string | null
+  suggestion: string | null
+  /** What was done, by whom and when; empty until something was. */
+  done: string
+  feedback: string
+  handledBy?: Staff
+  handled: string
   /** Spent on it, and taken for it. */
-  fPayFee: number
-  fReciveFee: number
-  fRequest: string | null
-  fChargeSuggest: string | null
-  /** What was done; empty until something was. */
-  fProcess: string
-  fBusApp: boolean
-  fIsApproved: boolean
-  fOver: boolean
+  spent: number
+  taken: number
+  remark: string
+  pictures: string[]
+  reviewed: boolean
+  locked: boolean
+  finished: boolean
+}
+
+export interface CaseLine extends Pick<OrderLine, 'product' | 'colour' | 'quantity'> {
+  request: string
 }
 
 interface Complaint {
+  /** The group of the product that it is about. */
+  group: string
   request: string | null
   suggestion: string | null
   done: string
@@ -37,6 +52,7 @@ interface Complaint {
 
 const complaints: Complaint[] = [
   {
+    group: '餐桌',
     request: '餐桌面有一道划痕，收货时没有注意到',
     suggestion: '安排师傅上门抛光',
     done: '上门抛光，划痕已不可见',
@@ -44,14 +60,16 @@ const complaints: Complaint[] = [
     taken: 0,
   },
   {
+    group: '沙发',
     request: '沙发右侧扶手塌陷',
     suggestion: '换填充棉，保修期内免费',
     done: '已换扶手填充棉',
     spent: 260,
     taken: 0,
   },
-  { request: null, suggestion: null, done: '电话指导调平柜脚', spent: 0, taken: 0 },
+  { group: '书柜', request: null, suggestion: null, done: '电话指导调平柜脚', spent: 0, taken: 0 },
   {
+    group: '衣柜',
     request:
       '主卧衣柜四扇门关上后缝隙不一样大，最右一扇会自己弹开；床头柜上层抽屉推到底有异响。客户周末两天都在家，请提前约时间，并带上同色补漆笔。',
     suggestion: '先调铰链，滑轨异响则更换',
@@ -60,6 +78,7 @@ const complaints: Complaint[] = [
     taken: 60,
   },
   {
+    group: '床',
     request: '搬家后需要重新安装床和衣柜',
     suggestion: '按拆装收费',
     done: '拆装完成\n床 150 元\n衣柜 330 元',
@@ -68,31 +87,47 @@ const complaints: Complaint[] = [
   },
 ]
 
-export const afterSalesCases = records<AfterSalesCase>('after-sales cases', ({ today, all }, chance) => {
-  const delivered = all(orders).filter((order) => order.Stime < timeText(today))
-  return papers(today, chance, 'SH', 27, 3).map((paper, index) => {
+export const afterSalesCases = records<AfterSalesCase>('after-sales cases', (business, chance) => {
+  const { today, all, find, photoAddress } = business
+  const delivered = all(deliveries).filter(({ state }) => state === '已安装')
+  return papers(today, chance, 'SH', 27, 3).map((paper, index): AfterSalesCase => {
     const complaint = complaints[index % complaints.length] as Complaint
-    const order = chance.oneOf(delivered)
-    const handled = paper.ifApprove || index % 5 === 4
+    const about = delivered.filter(
+      ({ order, agreed }) =>
+        agreed < paper.written && order?.lines.some(({ product }) => product.group === complaint.group),
+    )
+    const delivery = about[index % Math.min(about.length, 12)] ?? (delivered.at(-1) as Delivery)
+    const order = delivery.order as Order
+    const done = paper.locked || index % 5 === 4
+    const lines = order.lines.filter(({ product }) => product.group === complaint.group)
     return {
-      fSSO: paper.BillNo,
-      fSale: order.StaffName,
-      fRequestDate: paper.CreateDate,
-      fCstCode: order.CustCode,
-      fCstName: order.CustName,
-      fCstMobile: order.CustMob,
-      fCstAddress: index % 9 === 7 ? '' : order.CustSendAddress,
-      fComCode: order.ComCode,
-      fComName: order.ComName,
-      OrderSO: order.SO,
-      fPayFee: handled ? complaint.spent : 0,
-      fReciveFee: handled ? complaint.taken : 0,
-      fRequest: complaint.request,
-      fChargeSuggest: complaint.suggestion,
-      fProcess: handled ? complaint.done : '',
-      fBusApp: handled,
-      fIsApproved: paper.ifApprove,
-      fOver: paper.fAcc,
+      id: paper.id,
+      customer: order.customer,
+      order,
+      delivery,
+      store: order.store,
+      seller: order.seller,
+      written: paper.written,
+      address: index % 9 === 7 ? '' : order.address,
+      lines: lines.map(({ product, colour }) => ({
+        product,
+        colour,
+        quantity: 1,
+        request: complaint.request?.slice(0, 12) ?? '',
+      })),
+      request: complaint.request,
+      suggestion: complaint.suggestion,
+      done: done ? complaint.done : '',
+      feedback: paper.approved ? '客户满意' : '',
+      handledBy: done ? find(staff, 'SH002') : undefined,
+      handled: done ? paper.written : '',
+      spent: done ? complaint.spent : 0,
+      taken: done ? complaint.taken : 0,
+      remark: '',
+      pictures: index % 3 ? [photoAddress('table')] : [],
+      reviewed: done,
+      locked: paper.locked,
+      finished: paper.approved,
     }
   })
 })

@@ -45,4 +45,8 @@ export class Business {
     this.#sets.set(set.name, made)
     return made
   }
+
+  /** The record that the business knows by this number or code. */
+  find = <T extends { id: string }>(set: Records<T>, id: string | undefined): T | undefined =>
+    this.all(set).find((one) => one.id === id)
 }

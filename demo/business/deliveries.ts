@@ -1,128 +1,99 @@
 import { records } from './business.ts'
 import { dayCode, daysBefore, daysFrom, timeText } from './calendar.ts'
-import { type OrderLine, orders } from './orders.ts'
-import { brands, warehouses } from './stores.ts'
+import type { Customer } from './customers.ts'
+import { type Order, type OrderLine, orders } from './orders.ts'
+import { type Staff, staff } from './staff.ts'
+import type { StockLine, StockPaper } from './stock-papers.ts'
+import { warehouseOf } from './warehouses.ts'
 
-/** How far a delivery has got: assigned, on its way, delivered, being installed, installed. */
-export type SendState = '' | 'R' | 'S' | 'E' | 'I' | 'J'
+/** How far a delivery has got. */
+export type SendState = '未派单' | '待配送' | '配送中' | '已配送' | '安装中' | '已安装'
 
-export interface Delivery {
-  stkOutNo: string
+export interface Delivery extends StockPaper {
   /** Goods that go out without an order have none. */
-  SO: string | null
-  SCSo: string | null
-  custName: string
-  CustMob: string
-  CustSendAddress: string
-  SOStaffName: string
-  branchName: string
-  storeCode: string
-  storeName: string
-  CreateDate: string
-  /** Out of the warehouse, and agreed with the customer. */
-  stime: string
-  TSTime: string
-  /** Who installs, and who drives. */
-  jobNum: string
-  staffName: string
-  SJName: string
-  CarNo: string
-  remark: string
-  fBusApp: boolean
-  ifapprove: boolean
-  facc: boolean
-  SendState: SendState
-  item: DeliveryLine[]
+  order?: Order
+  customer: Customer
+  address: string
+  /** The day that the customer agreed to. */
+  agreed: string
+  state: SendState
+  installer?: Staff
+  /** The driver's name, who may be from outside. */
+  driver: string
+  car: string
+  /** When installing begins and ends. */
+  installs: string
+  installed: string
 }
 
-export interface DeliveryLine extends Pick<OrderLine, 'fid'> {
-  SO: string
-  ffgcode: string
-  ffgName: string
-  ffgdesc: string
-  fPic: string
-  fbrandCode: string
-  fClrName: string
-  storeName: string
-  SPositionCode: string
-  fBatchNo: string
-  ffgpackpcs: number
-  fQty: number
-  fsendQty: number
-  fSendedQty: number
-  fScanQty: number
-  fErrQty: number
-  ffgCust: string
-  fremark: string
-  fdescNote: string
-  bshowdescNote: number
-  fCostUP: number
-  fCostAmount: number
-}
-
-const underWay: SendState[] = ['', '', 'R', '', 'R', 'S', '', 'I', 'R', 'S', 'E', 'J']
+/** Those of the last weeks, newest first; the older ones are installed. */
+const underWay: SendState[] = [
+  ...(['未派单', '未派单', '待配送', '未派单', '待配送', '配送中', '未派单', '安装中'] as const),
+  ...(['待配送', '配送中', '已配送', '已安装', '已配送', '已安装'] as const),
+]
 const remarks = ['', '送货前一天电话联系', '', '小区限高 2.2 米，用小车', '旧沙发请一并搬到楼下', '']
 
-export const deliveries = records<Delivery>('deliveries', ({ today, all }) => {
-  const locked = all(orders).filter((order) => order.IfApprove)
-  return locked.slice(0, 32).map((order, index) => {
-    const SendState = underWay[index] ?? (index % 5 ? 'J' : 'E')
-    const sent = SendState !== '' && SendState !== 'R'
-    // Written at the earliest on the day after the order.
-    const age = Math.floor((today.getTime() - new Date(order.CTime).getTime()) / 86_400_000)
-    const days = Math.min(Math.floor(index * 1.4), Math.max(age - 1, 0))
-    const written = daysBefore(today, days, 17)
-    const agreed = daysFrom(written, 2 + (index % 3), 14)
-    const warehouse = all(warehouses)[index % 2]
-    const ownUse = index % 16 === 9
-    return {
-      stkOutNo: `CK${dayCode(written)}${String(locked.length - index).padStart(4, '0')}`,
-      SO: ownUse ? null : order.SO,
-      SCSo: ownUse ? null : order.SCSo,
-      custName: order.CustName,
-      CustMob: order.CustMob,
-      CustSendAddress: order.CustSendAddress,
-      SOStaffName: order.StaffName,
-      branchName: all(brands).find((brand) => brand.ComCode === order.item[0]?.fbrandCode)?.ComName ?? '',
-      storeCode: warehouse?.ComCode ?? '',
-      storeName: warehouse?.ComName ?? '',
-      CreateDate: timeText(written),
-      stime: timeText(written),
-      TSTime: timeText(agreed),
-      jobNum: SendState ? 'CK001' : '',
-      staffName: SendState ? '陈国栋' : '',
-      SJName: SendState ? '郑大力' : '',
-      CarNo: SendState ? '粤B·7K219' : '',
-      remark: remarks[index % remarks.length] as string,
-      fBusApp: sent || index % 3 === 0,
-      ifapprove: sent,
-      facc: sent && index > 14,
-      SendState,
-      item: order.item.map((line) => ({
-        fid: line.fid,
-        SO: order.SO,
-        ffgcode: line.Ffgcode,
-        ffgName: line.FfgName,
-        ffgdesc: line.FfgDesc,
-        fPic: line.fPic,
-        fbrandCode: line.fbrandCode,
-        fClrName: line.FClrName,
-        storeName: warehouse?.ComName ?? '',
-        SPositionCode: '',
-        fBatchNo: '',
-        ffgpackpcs: 1,
-        fQty: line.FQty,
-        fsendQty: line.FQty,
-        fSendedQty: sent ? line.FQty : 0,
-        fScanQty: sent ? line.FQty : 0,
-        fErrQty: 0,
-        ffgCust: '',
-        fremark: line.FRemark,
-        fdescNote: '',
-        bshowdescNote: 0,
-        fCostUP: 0,
-        fCostAmount: 0,
-      })),
-    }
-  })
+const hasLeft = (state: SendState) => state !== '未派单' && state !== '待配送'
+
+const delivered = (order: Order, line: OrderLine): StockLine => ({
+  id: line.id,
+  product: line.product,
+  colour: line.colour,
+  quantity: line.quantity,
+  defective: 0,
+  batch: '',
+  madeFor: line.madeTo ? { order, line } : undefined,
+  remark: line.remark,
+})
+
+export const deliveries = records<Delivery>('deliveries', ({ today, all, find }) => {
+  const clerk = find(staff, 'CK001') as Staff
+  const locked = all(orders).filter((order) => order.locked)
+  const ageOf = ({ written }: Order) => Math.floor((today.getTime() - Date.parse(written)) / 86_400_000)
+  // One in four of the latest hasn't been prepared yet. What is made to order takes ten days.
+  const takesLong = (order: Order) => ageOf(order) < 30 && order.lines.some(({ madeTo }) => madeTo)
+  const prepared = locked.filter((order, index) => order.finished || (index % 4 !== 3 && !takesLong(order)))
+  return prepared
+    .map((order, index) => {
+      const state = order.finished ? '已安装' : (underWay[index] ?? '已安装')
+      const ownUse = index === 5
+      const written = order.finished
+        ? daysFrom(new Date(order.due), -2, 17)
+        : daysBefore(today, Math.min(index, ageOf(order)), 17)
+      return { order, state, ownUse, written }
+    })
+    .sort((one, other) => other.written.getTime() - one.written.getTime())
+    .map(({ order, state, ownUse, written }, index): Delivery => {
+      const assigned = state !== '未派单'
+      const left = hasLeft(state)
+      const time = timeText(written)
+      return {
+        id: `CK${dayCode(written)}${String(prepared.length - index).padStart(4, '0')}`,
+        order: ownUse ? undefined : order,
+        customer: order.customer,
+        address: order.address,
+        by: clerk,
+        time,
+        written: time,
+        agreed: order.finished ? order.due : timeText(daysFrom(written, 2 + (index % 3), 14)),
+        warehouse: warehouseOf({ all }, order.store),
+        brand: (order.lines[0] as OrderLine).product.brand,
+        partnerNumber: '',
+        invoice: '',
+        reason: '',
+        remark: remarks[index % remarks.length] as string,
+        printed: left ? 1 : 0,
+        pictures: [],
+        state,
+        installer: assigned ? find(staff, 'SH002') : undefined,
+        driver: assigned ? '郑大力' : '',
+        car: assigned ? '粤B·7K219' : '',
+        installs: '',
+        installed: '',
+        reviewed: left || index % 3 === 0,
+        locked: left,
+        approved: order.finished,
+        lines: order.lines.filter(({ madeTo }) => !(ownUse && madeTo)).map((line) => delivered(order, line)),
+      }
+    })
 })

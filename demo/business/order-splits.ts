@@ -1,41 +1,44 @@
 import { records } from './business.ts'
-import { customers, designerOf } from './customers.ts'
-import { orders, orderTotal } from './orders.ts'
-import { sellers } from './sale-plans.ts'
-import { staff } from './staff.ts'
+import { cents } from './money.ts'
+import { type Order, orders, orderTotal } from './orders.ts'
+import { type Staff, sellers, staff } from './staff.ts'
+import type { Store } from './stores.ts'
 
 /** A share that somebody has in the credit for an order: for selling it, for the way it came, or for its design. */
 export interface OrderSplit {
-  SO: string
+  order: Order
   kind: 'sale' | 'channel' | 'design'
-  JobNum: string
-  StaffName: string
-  branchcode: string
-  BranchName: string
-  fFDAmount: number
-  /** What is shared. */
-  fFDAmountAll: number
+  member: Staff
+  amount: number
 }
 
-export const orderSplits = records<OrderSplit>('order splits', ({ all }) =>
-  all(orders).flatMap((order, index) => {
-    const fFDAmountAll = orderTotal(order)
-    const split = (kind: OrderSplit['kind'], JobNum: string, percent: number): OrderSplit[] => {
-      const member = all(staff).find((one) => one.UserID === JobNum)
-      if (!member) return []
-      const { UserName: StaffName, UserComCode: branchcode, UserAdress: BranchName } = member
-      const fFDAmount = Math.round(fFDAmountAll * percent) / 100
-      return [{ SO: order.SO, kind, JobNum, StaffName, branchcode, BranchName, fFDAmount, fFDAmountAll }]
-    }
-    const colleague = sellers({ all }).find((one) => one.UserComCode === order.ComCode && one.UserID !== order.JobNum)
-    const manager = all(staff).find((one) => one.UserComCode === order.ComCode && one.role === 'manager')
-    const customer = all(customers).find((one) => one.CustCode === order.CustCode)
+export const orderSplits = records<OrderSplit>('order splits', (business) =>
+  business.all(orders).flatMap((order, index) => {
+    const whole = orderTotal(order)
+    const share = (kind: OrderSplit['kind'], member: Staff | undefined, amount: number): OrderSplit[] =>
+      member ? [{ order, kind, member, amount }] : []
+    const colleague = sellers(business).find((one) => one.store === order.store && one !== order.seller)
+    const manager = business.all(staff).find((one) => one.store === order.store && one.role === 'manager')
+    const most = cents(whole * 0.7)
     return [
       ...(index % 3 === 0 && colleague
-        ? [...split('sale', order.JobNum, 70), ...split('sale', colleague.UserID, 30)]
+        ? [...share('sale', order.seller, most), ...share('sale', colleague, cents(whole - most))]
         : []),
-      ...(customer?.CustFrom === '小区推广' && manager ? split('channel', manager.UserID, 100) : []),
-      ...(designerOf(all(customers), order.CustCode) ? split('design', colleague?.UserID ?? order.JobNum, 100) : []),
+      ...(order.source === '小区推广' ? share('channel', manager, whole) : []),
+      ...(order.designer ? share('design', colleague ?? order.seller, whole) : []),
     ]
   }),
+)
+
+/** The part of an order that counts for a store. */
+export interface StoreSplit {
+  order: Order
+  store: Store
+  amount: number
+}
+
+export const storeSplits = records<StoreSplit>('store splits', ({ all }) =>
+  all(orderSplits)
+    .filter(({ kind, order, member }) => kind === 'sale' && member === order.seller)
+    .map(({ order }) => ({ order, store: order.store, amount: orderTotal(order) })),
 )

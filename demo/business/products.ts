@@ -1,70 +1,87 @@
+import { type Brand, brands } from './brands.ts'
 import { records } from './business.ts'
+import { type Colour, colours } from './colours.ts'
+import { isFactory, type Partner, partners } from './partners.ts'
+import { ranges } from './ranges.ts'
 
 export interface Product {
-  ffgcode: string
-  ffgName: string
-  /** Measures. */
-  ffgDesc: string
-  fClrCode: string
-  fClrName: string
-  fBrandCode: string
-  fBrandName: string
-  fGroupName: string
-  fRmTypeName: string
-  fUnit: string
-  /** Sold at, and bought at. */
-  fStdUp: number
-  fPchsUP: number
-  /** The name under which its picture lies in the photo folder. */
-  fPic: string
+  id: string
+  name: string
+  /** Length, width and height in millimetres, as the catalogue writes them. */
+  measures: string
+  brand: Brand
+  factory: Partner
+  group: string
+  room: string
+  /** The first is the usual one. */
+  colours: Colour[]
+  unit: string
+  listPrice: number
+  purchasePrice: number
+  /** What it costs as long as it's on offer. */
+  specialPrice?: number
+  /** Can be made to other measures. */
+  madeToMeasure: boolean
+  /** The number below its bar code. */
+  barCode: string
+  /** In how many packages a piece comes, and their volume in cubic metres. */
+  packages: number
+  volume: number
+  remark: string
+  description: string
+  /** Isn't sold any more. */
+  discontinued: boolean
+  /** The name under which its picture lies in the photo folder; some have none. */
+  picture: string
   /** The file in `photos` that this is. */
   photo: string
 }
 
-const brandNames: Record<string, string> = { MJ: '慕居', SM: '拾木', YZ: '云枕' }
-
-const product = (
-  ffgcode: string,
-  ffgName: string,
-  ffgDesc: string,
-  [fClrCode, fClrName]: [string, string],
-  fGroupName: string,
-  fRmTypeName: string,
-  fStdUp: number,
-  photo: string,
-): Product => {
-  const fBrandCode = ffgcode.slice(0, 2)
-  return {
-    ffgcode,
-    ffgName,
-    ffgDesc,
-    fClrCode,
-    fClrName,
-    fBrandCode,
-    fBrandName: brandNames[fBrandCode] ?? '',
-    fGroupName,
-    fRmTypeName,
-    fUnit: '件',
-    fStdUp,
-    fPchsUP: Math.round(fStdUp * 0.56),
-    fPic: ffgcode,
-    photo,
-  }
+/** 13 digits, of which the last checks the others. */
+function barCodeOf(number: number) {
+  const digits = `6920${String(number).padStart(8, '0')}`
+  const sum = [...digits].reduce((total, digit, at) => total + Number(digit) * (at % 2 ? 3 : 1), 0)
+  return digits + ((10 - (sum % 10)) % 10)
 }
 
-export const products = records<Product>('products', () => [
-  product('MJ-SF2380', '云朵三人布艺沙发', '2380×960×820', ['MH', '米灰'], '沙发', '客厅', 6980, 'sofa'),
-  product('MJ-SF3200', '云朵四人布艺沙发', '3200×960×820', ['MH', '米灰'], '沙发', '客厅', 9280, 'sofa'),
-  product('MJ-XY780', '半山真皮休闲单椅', '780×820×860', ['JT', '焦糖'], '休闲椅', '客厅', 3260, 'armchair'),
-  product('MJ-CJ900', '双层圆形茶几组合', '900+560', ['BS', '白色'], '茶几', '客厅', 2360, 'coffee'),
-  product('MJ-DSG2000', '白橡电视柜', '2000×400×450', ['BX', '白橡'], '电视柜', '客厅', 3680, 'tvcabinet'),
-  product('MJ-LD1650', '暖光落地灯', '380×1650', ['NB', '暖白'], '灯具', '客厅', 680, 'lamp'),
-  product('SM-CZ1600', '鱼肚白岩板餐桌', '1600×850×750', ['YD', '鱼肚白'], '餐桌', '餐厅', 4580, 'table'),
-  product('SM-CZ1800', '鱼肚白岩板长餐桌', '1800×900×750', ['YD', '鱼肚白'], '餐桌', '餐厅', 5280, 'table'),
-  product('SM-CY480', '一木软垫餐椅', '480×520×830', ['YM', '原木'], '餐椅', '餐厅', 880, 'chair'),
-  product('SM-SZ1200', '单斗书桌', '1200×600×750', ['YM', '原木'], '书桌', '书房', 2480, 'desk'),
-  product('YZ-C1800', '雾蓝软包双人床', '1800×2000', ['WL', '雾蓝'], '床', '卧室', 5980, 'bed'),
-  product('YZ-CD1800', '静眠乳胶床垫', '1800×2000×220', ['BS', '白色'], '床垫', '卧室', 3980, 'mattress'),
-  product('YZ-CTG500', '二斗床头柜', '500×400×480', ['BX', '白橡'], '床头柜', '卧室', 980, 'nightstand'),
-  product('YZ-YG2000', '双色四门衣柜', '2000×600×2200', ['SS', '双色'], '衣柜', '卧室', 7680, 'wardrobe'),
-])
+/** Prices end on 80. */
+const rounded = (price: number) => Math.round(price / 100) * 100 - 20
+
+export const products = records<Product>('products', ({ all, find }) => {
+  const catalogue = ranges.flatMap((range) =>
+    range.series.flatMap((series) => range.sizes.map((size) => ({ range, series, size }))),
+  )
+  return catalogue.map(
+    ({ range, series: [code, name, shades, factor], size: [size, word, measures, price] }, index) => {
+      const id = `${range.brand}-${code}${size}`
+      const listPrice = factor === 1 ? price : rounded(price * factor)
+      const factories = all(partners).filter((one) => isFactory(one) && one.brand?.id === range.brand)
+      const [length = 0, width = 0, height = 500] = measures.split(/[×+]/).map(Number)
+      return {
+        id,
+        name: name.replace('{}', word),
+        measures,
+        brand: find(brands, range.brand) as Brand,
+        factory: factories[index % factories.length] as Partner,
+        group: range.group,
+        room: range.room,
+        colours: shades.split(' ').map((shade) => find(colours, shade) as Colour),
+        unit: range.group === '沙发' ? '套' : '件',
+        listPrice,
+        purchasePrice: Math.round(listPrice * 0.56),
+        specialPrice: index % 9 === 4 ? Math.round(listPrice * 0.72) : undefined,
+        madeToMeasure: ['沙发', '衣柜', '书柜', '餐桌', '床'].includes(range.group),
+        barCode: barCodeOf(10_000 + index * 37),
+        packages: range.packages,
+        volume: Math.round((length * (width || length) * height) / 1e7) / 100,
+        remark: index % 11 === 6 ? '预订 30 天' : '',
+        description: index % 4 ? '' : '环保板材，附检测报告；布套可拆洗，质保三年。',
+        discontinued: index % 47 === 46,
+        picture: index % 31 === 30 ? '' : id,
+        photo: range.photo,
+      }
+    },
+  )
+})
+
+export const usualColour = ({ colours: [first] }: Product) => first as Colour

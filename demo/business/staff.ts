@@ -1,5 +1,7 @@
-import { records } from './business.ts'
+import { type Business, records } from './business.ts'
+import { daysFrom, dayText } from './calendar.ts'
 import type { Role } from './rights.ts'
+import { type Store, stores } from './stores.ts'
 
 /** Signs in on the phone alone, without asking a server: its token is fixed. */
 export const testAccount = {
@@ -8,67 +10,95 @@ export const testAccount = {
   token: Buffer.from('a furniture business that is open all day '.repeat(4).slice(0, 127)).toString('base64'),
 }
 
-/** Somebody who works here, as the servers describe a user, with what only the business knows about them. */
+/** Somebody who works here. */
 export interface Staff {
-  Id: number
-  UserID: string
-  UserName: string
-  UserJob: string
-  /** Name and code of the store. */
-  UserAdress: string
-  UserComCode: string
-  AvatarUrl: string
-  HeadPortrait: string
-  UserLock: boolean
-  /** Lowest discount and special-permission ratio, in percent. */
-  FDiscount: number
-  FAllowPchs: number
-  /** 1 for a delivery driver. */
-  fOnlyForSend: number
-
+  /** The staff id. Whoever works in two stores has one in each. */
+  id: string
+  /** The number of the app account. */
+  account: number
+  name: string
+  job: string
   role: Role
+  store: Store
+  /** Who decides on what they ask for. */
+  superior?: Staff
   phone: string
   password: string
+  birthday: string
+  /** Pictures on the maker's server, and on the tenant's. */
+  avatar: string
+  portrait: string
+  /** Has left, and can't sign in. */
+  locked: boolean
+  /** The lowest discount that they may give by themselves, and the same for special prices, in percent. */
+  lowestDiscount: number
+  lowestSpecial: number
+  /** What they are to sell, in ten thousand. Who has a plan is one of the sellers. */
+  plan?: { month: number; year: number }
 }
 
-const storeNames: Record<string, string> = { NS01: '南山旗舰店', FT01: '福田门店', LG01: '龙岗门店' }
-
-const member = (
-  Id: number,
-  UserID: string,
-  UserName: string,
-  UserJob: string,
+type Post = [
+  account: number,
+  id: string,
+  name: string,
+  job: string,
   role: Role,
-  UserComCode: string,
   phone: string,
-): Staff => ({
-  Id,
-  UserID,
-  UserName,
-  UserJob,
-  UserAdress: storeNames[UserComCode] ?? '',
-  UserComCode,
-  AvatarUrl: '',
-  HeadPortrait: '',
-  UserLock: false,
-  FDiscount: role === 'manager' ? 70 : 88,
-  FAllowPchs: role === 'manager' ? 80 : 0,
-  fOnlyForSend: role === 'driver' ? 1 : 0,
-  role,
-  phone,
-  password: `${UserID.toLowerCase()}888`,
+  superior?: string,
+  monthPlan?: number,
+  yearPlan?: number,
+]
+
+/** Asks rise from the salesperson over the manager to the accountant; hers go to the manager of the first store. */
+const posts: Post[] = [
+  [11, 'NS001', '李雯', '店长', 'manager', '13800000001', 'CW001', 8, 40],
+  [12, 'NS002', '周启明', '家居顾问', 'sales', '13800000002', 'NS001', 8, 36],
+  [13, 'CK001', '陈国栋', '仓库主管', 'warehouse', '13800000003', 'NS001'],
+  [14, 'CW001', '吴静', '会计', 'accountant', '13800000004', 'NS001'],
+  [15, 'SH001', '郑大力', '配送司机', 'driver', '13800000005', 'CK001'],
+  [16, 'FT001', '李雯', '代理店长', 'manager', '13800000001', 'CW001'],
+  [17, 'FT002', '何佳', '家居顾问', 'sales', '13800000006', 'FT001', 9, 36],
+  [18, 'FT003', '孙一帆', '家居顾问', 'sales', '13800000007', 'FT001', 8, 32],
+  [19, 'LG001', '林晓燕', '店长', 'manager', '13800000008', 'CW001', 7, 30],
+  [20, 'LG002', '黄志远', '家居顾问', 'sales', '13800000009', 'LG001', 7, 28],
+  [21, 'SH002', '罗小军', '安装师傅', 'driver', '13800000010', 'CK001'],
+  [2, 'KF001', '许诺', '开发工程师', 'manager', testAccount.phone],
+]
+
+export const staff = records<Staff>('staff', ({ all, today }) => {
+  const members = posts.map(([account, id, name, job, role, phone, , month, year], index): Staff => {
+    const [first] = all(stores)
+    return {
+      id,
+      account,
+      name,
+      job,
+      role,
+      store: all(stores).find((store) => store.id.slice(0, 2) === id.slice(0, 2)) ?? (first as Store),
+      phone,
+      password: `${id.toLowerCase()}888`,
+      birthday: `${1983 + ((index * 5) % 17)}${dayText(daysFrom(today, index * 9 - 2)).slice(4)}`,
+      avatar: '',
+      portrait: '',
+      locked: false,
+      lowestDiscount: role === 'manager' ? 70 : 88,
+      lowestSpecial: role === 'manager' ? 80 : 0,
+      plan: month && year ? { month, year } : undefined,
+    }
+  })
+  for (const [index, member] of members.entries()) member.superior = members.find((one) => one.id === posts[index]?.[6])
+  return members
 })
 
-export const staff = records<Staff>('staff', () => [
-  member(11, 'NS001', '李雯', '店长', 'manager', 'NS01', '13800000001'),
-  member(12, 'NS002', '周启明', '家居顾问', 'sales', 'NS01', '13800000002'),
-  member(13, 'CK001', '陈国栋', '仓库主管', 'warehouse', 'NS01', '13800000003'),
-  member(14, 'CW001', '吴静', '会计', 'accountant', 'NS01', '13800000004'),
-  member(15, 'SH001', '郑大力', '配送司机', 'driver', 'NS01', '13800000005'),
-  member(16, 'FT001', '李雯', '代理店长', 'manager', 'FT01', '13800000001'),
-  member(17, 'FT002', '何佳', '家居顾问', 'sales', 'FT01', '13800000006'),
-  member(18, 'FT003', '孙一帆', '家居顾问', 'sales', 'FT01', '13800000007'),
-  member(19, 'LG001', '林晓燕', '店长', 'manager', 'LG01', '13800000008'),
-  member(20, 'LG002', '黄志远', '家居顾问', 'sales', 'LG01', '13800000009'),
-  member(2, 'KF001', '许诺', '开发工程师', 'manager', 'NS01', testAccount.phone),
-])
+/** Those who sell. */
+export const sellers = ({ all }: Pick<Business, 'all'>) => all(staff).filter((member) => member.plan)
+
+/** Who decides on what somebody asks for, one after the other. It ends with the accountant. */
+export function approversOf(member: Staff): Staff[] {
+  const line: Staff[] = []
+  for (let next = member.superior; next && next !== member && !line.includes(next); next = next.superior) {
+    line.push(next)
+    if (next.role === 'accountant') break
+  }
+  return line
+}

@@ -1,103 +1,107 @@
-import { records } from './business.ts'
-import { dayCode, daysBefore } from './calendar.ts'
+import type { Business, Records } from './business.ts'
+import type { Colour } from './colours.ts'
+import { deliveries } from './deliveries.ts'
+import { factoryReturns } from './factory-returns.ts'
+import { goodsIn } from './goods-in.ts'
 import { orders } from './orders.ts'
-import { type Product, products } from './products.ts'
-import { warehouses } from './stores.ts'
+import type { Product } from './products.ts'
+import type { MadeFor, StockLine, StockPaper } from './stock-papers.ts'
+import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
 
-interface InStock {
-  ffgcode: string
-  storeCode: string
-  storeName: string
-  fClrCode: string
-  fClrName: string
-  /** Where it lies; the store's own warehouse has no numbered places. */
-  SPositionName: string
-  fBatchNo: string
+/** Goods of one kind that lie together. */
+export interface Stock {
+  warehouse: Warehouse
+  place?: Place
+  batch: string
+  product: Product
+  colour: Colour
+  madeFor?: MadeFor
+  quantity: number
 }
 
-export interface StockItem extends InStock {
-  fQty: number
-  /** Held for orders that are still to be delivered. */
-  fLockQty: number
+/** What a locked document did: more goods somewhere, or fewer. */
+export interface Move {
+  paper: StockPaper
+  line: StockLine
+  warehouse: Warehouse
+  /** Less than 0 for goods that left. */
+  quantity: number
 }
 
-/** Made to order. An order that fell through leaves its piece without one. */
-export interface CustomItem extends InStock {
-  fCustQty: number
-  SO: string
-  fid: number | ''
-  ffgcust2: string
-}
+/** The documents that bring goods, and those that take them away. */
+const incoming: Records<StockPaper>[] = [goodsIn]
+const outgoing: Records<StockPaper>[] = [deliveries, factoryReturns]
 
-/** What some products also come in, beside their usual colour. */
-const furtherColours: Record<string, string[]> = {
-  'MJ-SF2380': ['WL', 'JT'],
-  'MJ-XY780': ['MH'],
-  'YZ-C1800': ['MH'],
-  'SM-CY480': ['BX'],
-}
-
-const places = ['A-03-12', 'A-05-02', 'B-01-04', 'B-02-11', 'C-04-07']
-
-export const stock = records<StockItem>('stock', ({ all, today }, chance) => {
-  const coloursOf = ({ ffgcode, fClrCode }: Product) =>
-    [fClrCode, ...(furtherColours[ffgcode] ?? [])].flatMap(
-      (code) => all(products).find((one) => one.fClrCode === code) ?? [],
-    )
-  const promised = new Map<string, number>()
-  for (const { FOver, IfApprove, item } of all(orders))
-    for (const line of FOver || !IfApprove ? [] : item)
-      promised.set(line.Ffgcode, (promised.get(line.Ffgcode) ?? 0) + line.FQty)
-
-  return all(products).flatMap((product) =>
-    coloursOf(product).flatMap(({ fClrCode, fClrName }, colour) =>
-      all(warehouses)
-        .slice(0, colour ? 1 : chance.between(2, 3))
-        .map(({ ComCode, ComName }, at) => {
-          const fQty = chance.between(1, at || colour ? 6 : 18)
-          const fLockQty = colour ? 0 : Math.min(fQty, promised.get(product.ffgcode) ?? 0)
-          promised.set(product.ffgcode, (promised.get(product.ffgcode) ?? 0) - fLockQty)
-          return {
-            ffgcode: product.ffgcode,
-            storeCode: ComCode,
-            storeName: ComName,
-            fClrCode,
-            fClrName,
-            SPositionName: at < 2 ? chance.oneOf(places) : '',
-            fBatchNo: colour ? '' : dayCode(daysBefore(today, chance.between(5, 60), 12)),
-            fQty,
-            fLockQty,
-          }
-        }),
-    ),
+/** Everything that has ever moved goods, oldest first. */
+export function movesOf({ all }: Pick<Business, 'all'>): Move[] {
+  const moved = (sets: Records<StockPaper>[], sign: 1 | -1) =>
+    sets
+      .flatMap((set) => all(set).filter((paper) => paper.locked))
+      .flatMap((paper) =>
+        paper.lines.map((line) => ({ paper, line, warehouse: paper.warehouse, quantity: sign * line.quantity })),
+      )
+  return [...moved(incoming, 1), ...moved(outgoing, -1)].sort((one, other) =>
+    one.paper.time.localeCompare(other.paper.time),
   )
-})
+}
 
-const custom: [ffgcode: string, ffgcust2: string, ordered: boolean][] = [
-  ['MJ-SF2380', '扶手加宽 50 mm，脚换成 120 mm 黑色金属脚', true],
-  ['SM-CZ1600', '桌腿加高 20 mm', true],
-  ['SM-CZ1600', '台面改哑光', false],
-  ['YZ-C1800', '床头加宽 100 mm', true],
-]
+const isSame = (stock: Stock, { warehouse, line }: Move) =>
+  stock.warehouse === warehouse && stock.colour === line.colour && stock.madeFor?.line === line.madeFor?.line
 
-export const customStock = records<CustomItem>('stock made to order', ({ all, today }) =>
-  custom.flatMap(([ffgcode, ffgcust2, ordered], index) => {
-    const product = all(products).find((one) => one.ffgcode === ffgcode)
-    const order = all(orders).find((one) => !one.FOver && one.item.some((line) => line.Ffgcode === ffgcode))
-    const [warehouse] = all(warehouses)
-    if (!product || !order || !warehouse) return []
-    return {
-      ffgcode,
-      storeCode: warehouse.ComCode,
-      storeName: warehouse.ComName,
-      fClrCode: product.fClrCode,
-      fClrName: product.fClrName,
-      SPositionName: places[index] ?? '',
-      fBatchNo: dayCode(daysBefore(today, 3 + index, 12)),
-      fCustQty: 1,
-      SO: ordered ? order.SO : '',
-      fid: ordered ? (order.item.find((line) => line.Ffgcode === ffgcode)?.fid ?? '') : '',
-      ffgcust2,
+/** What lies in the warehouses, as it follows from the documents. */
+export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stock[] {
+  const lying = new Map<Product, Stock[]>()
+  for (const move of movesOf({ all })) {
+    const { line, warehouse, quantity } = move
+    if (product && line.product !== product) continue
+    const known = lying.get(line.product) ?? []
+    lying.set(line.product, known)
+    const alike = known.filter((stock) => isSame(stock, move))
+    if (quantity > 0) {
+      const there = alike.find((stock) => stock.place === line.place && stock.batch === line.batch)
+      if (there) there.quantity += quantity
+      else known.push({ ...pick(line), warehouse, quantity })
+    } else take(alike, line, -quantity)
+  }
+  return [...lying.values()].flat().filter(({ quantity }) => quantity > 0)
+}
+
+const pick = ({ product, colour, place, batch, madeFor }: StockLine) => ({ product, colour, place, batch, madeFor })
+
+/** Takes goods from the place and the batch that the line names, or from the oldest. */
+function take(alike: Stock[], { place, batch }: StockLine, quantity: number) {
+  let rest = quantity
+  for (const stock of alike) {
+    if ((place && stock.place !== place) || (batch && stock.batch !== batch)) continue
+    const taken = Math.min(rest, stock.quantity)
+    stock.quantity -= taken
+    rest -= taken
+  }
+}
+
+/** Lines of locked orders whose goods are still here. */
+export function promisedLines({ all }: Pick<Business, 'all'>): MadeFor[] {
+  const left = new Set(all(deliveries).map((delivery) => (delivery.locked ? delivery.order : undefined)))
+  return all(orders)
+    .filter((order) => order.locked && !order.finished && !left.has(order))
+    .flatMap((order) => order.lines.map((line) => ({ order, line })))
+}
+
+/** How much of what lies somewhere is held for customers' orders, the oldest goods first. */
+export function reservedIn({ all }: Pick<Business, 'all'>, lying: Stock[]): Map<Stock, number> {
+  const reserved = new Map<Stock, number>()
+  for (const { order, line } of promisedLines({ all })) {
+    let rest = line.quantity
+    for (const stock of lying) {
+      const fits = stock.madeFor
+        ? stock.madeFor.line === line
+        : !line.madeTo && stock.product === line.product && stock.colour === line.colour
+      if (!fits || stock.warehouse !== warehouseOf({ all }, order.store)) continue
+      const held = reserved.get(stock) ?? 0
+      const taken = Math.min(rest, stock.quantity - held)
+      reserved.set(stock, held + taken)
+      rest -= taken
     }
-  }),
-)
+  }
+  return reserved
+}

@@ -59,9 +59,9 @@ const slips: DocumentKind<Slip> = {
           business.all(slips.rows).map((row) => row.BillNo),
           'ZC',
         ),
-        me.UserComCode,
+        me.store.id,
       ),
-      CreateUser: me.UserName,
+      CreateUser: me.name,
     }),
     freshLine: { FeiDesc: '', PayAmount: 0 },
     add: { path: '/Slip/Add', master: 'strMst', lines: { strItem: 'item' } },
@@ -76,7 +76,7 @@ const slips: DocumentKind<Slip> = {
 function open() {
   const business = new Business(new Date(2026, 5, 18))
   const endpoints = documentEndpoints([slips], business)
-  const me = business.all(staff).find((member) => member.UserID === 'CW001') as Staff
+  const me = business.find(staff, 'CW001') as Staff
   return (path: string, fields: Record<string, string>) => {
     const reply = endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, [])
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers

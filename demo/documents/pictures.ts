@@ -16,14 +16,21 @@ export function recordEndpoints(kinds: Kinds, business: Business): Endpoint[] {
         const { record } = kind.pictures ?? {}
         const row = record?.path === path && find(kind, business, fields[by], kind.pictures?.by)
         if (!row) continue
-        const field = record.slots[Number(fields.strImageNo)]
-        if (!field) throw new Misuse(`strImageNo is "${fields.strImageNo}"; there are ${Object.keys(record.slots)}`)
-        row[field] = fields.strImageAddress
+        const slot = record.slots[Number(fields.strImageNo)]
+        if (slot === undefined)
+          throw new Misuse(`strImageNo is "${fields.strImageNo}"; there are ${Object.keys(record.slots)}`)
+        put(row, slot, fields.strImageAddress ?? '')
         return ok(null, '上传成功')
       }
       return unknownNumber('单据', fields[by])
     }),
   )
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each kind has rows of its own type
+function put(row: any, slot: string | number, address: string) {
+  if (typeof slot === 'string') row[slot] = address
+  else row.pictures[slot] = address
 }
 
 /** Puts an uploaded picture into the document with this number; false when there is none that takes it. */
@@ -36,10 +43,10 @@ export function filePicture(
 ): boolean {
   for (const kind of kinds) {
     const { bill, folder } = kind.pictures ?? {}
-    const field = place ? (folder?.name === place.folder ? folder.slots[place.no] : undefined) : bill
-    const row = field && find(kind, business, number, kind.pictures?.by)
+    const slot = place ? (folder?.name === place.folder ? folder.slots[place.no] : undefined) : bill
+    const row = slot !== undefined && find(kind, business, number, kind.pictures?.by)
     if (!row) continue
-    row[field] = address
+    put(row, slot, address)
     return true
   }
   return false

@@ -2,7 +2,7 @@ import type { Business } from '../business/business.ts'
 import type { Staff } from '../business/staff.ts'
 import { declare, type Endpoint, Misuse, ok, refused } from '../http/endpoints.ts'
 import { pageOf } from '../http/pages.ts'
-import type { DocumentKind } from './kind.ts'
+import type { DocumentKind, List, Shows } from './kind.ts'
 
 export const numberOf = <T extends object>(kind: DocumentKind<T>, row: T) => String(row[kind.key])
 
@@ -15,9 +15,13 @@ export const find = <T extends object>(
 
 export const unknownNumber = (title: string, number: string | undefined) => refused(`${title}[${number}]不存在！`)
 
-function masterOf<T extends object>(kind: DocumentKind<T>, row: T, business: Business) {
-  const fields = Object.entries(row).filter(([, value]) => !Array.isArray(value))
-  return { ...Object.fromEntries(fields), ...kind.derives?.(row, business) }
+/** A document as the server tells it: the master, and its lines by their names. */
+function told<T extends object>(row: T, business: Business, shows: Shows<T> | undefined) {
+  const fields = Object.entries(shows?.(row, business) ?? row)
+  return {
+    master: Object.fromEntries(fields.filter(([, value]) => !Array.isArray(value))),
+    lines: Object.fromEntries(fields.filter(([, value]) => Array.isArray(value))),
+  }
 }
 
 export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: Business): Endpoint[] {
@@ -38,7 +42,7 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
     return business
       .all(kind.rows)
       .filter((row) => rules.every((passes) => passes(row)))
-      .filter((row) => !text || list.searches.some((field) => String(row[field]).toLowerCase().includes(text)))
+      .filter((row) => !text || list.searches.some((search) => textIn(row, search).toLowerCase().includes(text)))
   }
 
   const parameters = [search, page, size, ...filters.map(([name]) => name)]
@@ -50,16 +54,19 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
         matching({ ...fields, ...set }, me).length,
       ])
       return ok({
-        list: pageOf(rows, fields[page], fields[size]).map((row) => ({
-          ...masterOf(kind, row, business),
-          ...list.derives?.(row, business),
-        })),
+        list: pageOf(rows, fields[page], fields[size]).map(
+          (row) => told(row, business, list.shows ?? kind.shows).master,
+        ),
         total: rows.length,
+        ...list.beside?.(rows, business),
         ...Object.fromEntries(counts),
       })
     }),
   ]
 }
+
+const textIn = <T>(row: T, search: List<T>['searches'][number]) =>
+  String(typeof search === 'function' ? search(row) : row[search])
 
 export function detailEndpoint<T extends object>(kind: DocumentKind<T>, business: Business): Endpoint[] {
   const { detail } = kind
@@ -69,10 +76,10 @@ export function detailEndpoint<T extends object>(kind: DocumentKind<T>, business
       const row = find(kind, business, fields[detail.by])
       if (!row && detail.unknownIsEmpty) return ok({ [detail.masterAt ?? 'list']: [] })
       if (!row) return unknownNumber(kind.title, fields[detail.by])
-      const lines = Object.entries(row).filter(([, value]) => Array.isArray(value))
+      const { master, lines } = told(row, business, kind.shows)
       return ok({
-        ...Object.fromEntries(lines),
-        [detail.masterAt ?? 'list']: [masterOf(kind, row, business)],
+        ...lines,
+        [detail.masterAt ?? 'list']: [master],
         ...detail.beside?.(row, business),
       })
     }),

@@ -42,7 +42,7 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
     ...(edit
       ? [
           post(edit.path, parametersOf(edit), (fields, me) => {
-            const number = String(masterIn(fields, edit)[kind.key])
+            const number = String(masterIn(fields, edit)[edit.by ?? kind.key])
             const found = open(number, '修改')
             if (!('row' in found)) return found
             const row = written(kind, edit, { ...found.row }, fields, business, me)
@@ -81,8 +81,14 @@ function written<T extends object>(
   business: Business,
   me: Staff,
 ): T {
+  const sent = spelled(masterIn(fields, save), save)
+  if (saves?.takes) {
+    const lines = Object.keys(save.lines ?? {}).map((parameter) => [parameter, arrayIn(fields, parameter)])
+    saves.takes(row, { master: sent, lines: Object.fromEntries(lines) }, business)
+    return row
+  }
   const known = saves?.fresh(business, me) as Row
-  const master = typedLike(known, spelled(masterIn(fields, save), save))
+  const master = typedLike(known, sent)
   // The server keeps its own numbers, dates and names where the app sends nothing for them.
   const given = Object.entries(master).filter(([name, value]) => name !== key && !(isEmpty(value) && known[name]))
   Object.assign(row, Object.fromEntries(given))

@@ -1,14 +1,14 @@
 import type { Business } from '../business/business.ts'
 import { holds } from '../business/rights.ts'
 import type { Staff } from '../business/staff.ts'
-import { type Endpoint, ok, post, type Reply, refused } from '../http/endpoints.ts'
+import { type Endpoint, ok, type Path, post, type Reply, refused } from '../http/endpoints.ts'
 import type { DocumentKind, Toggle } from './kind.ts'
 import { find, numberOf, unknownNumber } from './reading.ts'
 
 /** The endpoints that set a flag of a document and take it back. */
 export function toggleEndpoints<T extends object>(kind: DocumentKind<T>, business: Business): Endpoint[] {
   return (kind.toggles ?? []).flatMap((toggle) => {
-    const endpoint = (path: string, to: (row: T) => boolean) =>
+    const endpoint = (path: Path, to: (row: T) => boolean) =>
       post(path, [toggle.by, ...(toggle.sends ?? [])], (fields, me) => {
         const row = find(kind, business, fields[toggle.by])
         return row ? turn(kind, toggle, row, to(row), me, business) : unknownNumber(kind.title, fields[toggle.by])

@@ -51,10 +51,11 @@ export function uploadEndpoints(kinds: DocumentKind<any>[], business: Business):
     ),
     upload('/upfileload/UploadProductImg', [], (files) => {
       const { name, type, content } = only(files)
-      const product = business.all(products).find((one) => one.ffgcode === name)
+      const product = business.find(products, name)
       if (!product) return refused(`产品[${name}]不存在！`)
-      business.photos.set(product.fPic, { type, content })
-      return ok(`http://${business.address}/photo/${product.fPic}.jpg`, '上传成功')
+      product.picture = product.id
+      business.photos.set(product.id, { type, content })
+      return ok(`http://${business.address}/photo/${product.id}.jpg`, '上传成功')
     }),
   ]
 }

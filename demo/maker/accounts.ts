@@ -11,10 +11,10 @@ export function endpoints(business: Business): Endpoint[] {
       if (strServerUrl !== `${business.address}/zwapi`) throw new Misuse(`strServerUrl is "${strServerUrl}"`)
       return ok(
         registered()
-          .filter(({ UserName, phone }) => UserName.includes(strQuery) || phone.includes(strQuery))
-          .map(({ UserID, UserName, phone }) => ({
-            RealName: UserName,
-            UserName: UserID,
+          .filter(({ name, phone }) => name.includes(strQuery) || phone.includes(strQuery))
+          .map(({ id, name, phone }) => ({
+            RealName: name,
+            UserName: id,
             Account: phone,
             ServerUrl: business.address,
           })),
@@ -22,14 +22,14 @@ export function endpoints(business: Business): Endpoint[] {
     }),
     post('/user/UnAccountByUserID', ['strServerUrl', 'strAccount', 'strUserName'], (fields) => {
       const { strServerUrl, strAccount, strUserName } = fields
-      const member = registered().find(({ UserID, phone }) => UserID === strUserName && phone === strAccount)
+      const member = registered().find(({ id, phone }) => id === strUserName && phone === strAccount)
       if (!member || strServerUrl !== business.address) return refused('该账号不存在或已注销！')
       member.phone = ''
       return ok(null, '注销成功')
     }),
     post('/user/updateuseravatarurl', ['userid', 'avatarurl'], ({ userid, avatarurl }, me) => {
-      if (userid !== me.UserID) throw new Misuse(`userid is "${userid}", but ${me.UserID} asks`)
-      me.AvatarUrl = avatarurl
+      if (userid !== me.id) throw new Misuse(`userid is "${userid}", but ${me.id} asks`)
+      me.avatar = avatarurl
       return ok(null, '修改成功')
     }),
     post('/user/GetSystemHelpDir', ['sPwd'], ({ sPwd }) =>

@@ -1,21 +1,23 @@
 import { randomBytes } from 'node:crypto'
+import type { AppAccount } from '../../src/modules/sign-in/accounts.ts'
+import type { StaffUser } from '../../src/server/session.ts'
 import type { Business } from '../business/business.ts'
 import { type Staff, staff, testAccount } from '../business/staff.ts'
 import { anyone, type Endpoint, ok, post, refused } from '../http/endpoints.ts'
 import { captchaOf, defaultPasswords } from './settings.ts'
 
 /** What the sign-in tells about a user. The tenant's own user record says more. */
-const userOf = (member: Staff) => ({
-  Id: member.Id,
-  UserID: member.UserID,
-  UserName: member.UserName,
-  UserJob: member.UserJob,
-  UserAdress: member.UserAdress,
-  UserComCode: member.UserComCode,
-  AvatarUrl: member.AvatarUrl,
-  UserLock: member.UserLock,
-  FDiscount: member.FDiscount,
-  FAllowPchs: member.FAllowPchs,
+const userOf = (member: Staff): StaffUser => ({
+  Id: member.account,
+  UserID: member.id,
+  UserName: member.name,
+  UserJob: member.job,
+  UserAdress: member.store.name,
+  UserComCode: member.store.id,
+  AvatarUrl: member.avatar,
+  UserLock: member.locked,
+  FDiscount: member.lowestDiscount,
+  FAllowPchs: member.lowestSpecial,
 })
 
 /** Each account has a password of its own, and takes the two that the app tries by itself. */
@@ -46,23 +48,25 @@ export function endpoints(business: Business): Endpoint[] {
       ({ serverurl, username, password, account }) => {
         if (squeezed(serverurl) !== business.address) return refused(`服务器[${serverurl}]无法连接！`)
         if (!password) return refused('密码不能为空', -208)
-        const member = accountsOf(account).find((one) => squeezed(one.UserID) === squeezed(username))
+        const member = accountsOf(account).find((one) => squeezed(one.id) === squeezed(username))
         if (!(member && opens(member, password))) return refused('用户名或密码错误', -208)
-        return member.UserLock ? refused('该用户已停用，请联系管理员！') : signIn(member)
+        return member.locked ? refused('该用户已停用，请联系管理员！') : signIn(member)
       },
     ),
     anyone.post('/user/getaccountlist', ['accounttype', 'account'], ({ account }) => {
       const signedIn = [...sessions.values()]
       return ok(
-        accountsOf(account).map((member) => ({
-          Id: member.Id,
-          UserName: member.UserID,
-          RealName: member.UserName,
-          Account: member.phone,
-          ServerUrl: business.address,
-          AvatarUrl: member.AvatarUrl,
-          IsLogin: signedIn.includes(member),
-        })),
+        accountsOf(account).map(
+          (member): AppAccount => ({
+            Id: member.account,
+            UserName: member.id,
+            RealName: member.name,
+            Account: member.phone,
+            ServerUrl: business.address,
+            AvatarUrl: member.avatar,
+            IsLogin: signedIn.includes(member),
+          }),
+        ),
       )
     }),
     anyone.post('/User/CheckMobisExist', ['strMob'], ({ strMob }) => accountExists(strMob)),
@@ -82,7 +86,7 @@ export function endpoints(business: Business): Endpoint[] {
       '/user/register',
       ['serverurl', 'username', 'password', 'accounttype', 'account'],
       ({ username, password, account }) => {
-        const member = business.all(staff).find((one) => squeezed(one.UserID) === squeezed(username))
+        const member = business.all(staff).find((one) => squeezed(one.id) === squeezed(username))
         if (!member) return refused(`工号[${username}]不存在！`)
         if (!opens(member, password)) return refused('用户名或密码错误', -208)
         member.phone = squeezed(account)

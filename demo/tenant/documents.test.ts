@@ -9,7 +9,7 @@ import { filePicture } from '../documents/pictures.ts'
 function open(staffId = 'CW001') {
   const business = new Business(new Date(2026, 5, 18, 9, 41))
   const endpoints = tenantEndpoints(business)
-  const me = business.all(staff).find((member) => member.UserID === staffId) as Staff
+  const me = business.find(staff, staffId) as Staff
   const ask = (path: string, fields: Record<string, string> = {}) => {
     const reply = endpoints.find((endpoint) => endpoint.path === path)?.answer(fields, me, [])
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
@@ -249,7 +249,7 @@ test('the finance office is open to the accountant and the manager, not to selle
   // Pictures of prepayments are added with rights of other areas, and approval is asked for with its own.
   const beside = ['M06I07I02', 'M04I2902', 'M11I01', 'M11I0101']
   const held = (staffId: string, asked: string[]) =>
-    asked.filter((right) => holds(business.all(staff).find((one) => one.UserID === staffId) as Staff, right))
+    asked.filter((right) => holds(business.find(staff, staffId) as Staff, right))
   expect(held('CW001', [...rights, ...beside])).toEqual([...rights, ...beside])
   expect(held('NS001', [...rights, ...beside])).toEqual([...rights, ...beside])
   expect(held('NS002', rights)).toEqual([])

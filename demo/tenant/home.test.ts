@@ -2,7 +2,8 @@
 import { expect, test } from 'vitest'
 import { Business } from '../business/business.ts'
 import { dayText, period } from '../business/calendar.ts'
-import { type Order, orders, orderTotal, paidFor, type Receipt, receipts } from '../business/orders.ts'
+import { type Order, orders, orderTotal } from '../business/orders.ts'
+import { paidFor, type Receipt, receipts } from '../business/receipts.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { endpoints } from './home.ts'
 import { due, isFor } from './orders/orders.ts'
@@ -11,7 +12,7 @@ const today = new Date(2026, 5, 18, 9, 41)
 
 function open() {
   const business = new Business(today)
-  const me = business.all(staff).find((member) => member.UserID === 'NS002') as Staff
+  const me = business.find(staff, 'NS002') as Staff
   const asked = endpoints(business)
   const answer = (path: string, fields: Record<string, string>) =>
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
@@ -20,14 +21,14 @@ function open() {
 }
 
 test('an order of today is in the totals, the ranking and the progress of its day', () => {
-  const { business, answer } = open()
+  const { business, answer, me } = open()
   const day = { dtdtype: '1', pageIndex: '0', OrderStatus: 'all' }
   const plan = { DtdType: '1', pageIndex: '0', OrderStatus: 'all' }
   const [before] = answer('/order/GetOrderCollectList', day)
   const written = business.all(orders)
   const sample = written[0] as Order
-  const item = sample.item.slice(0, 1).map((line) => ({ ...line, famount: 1_000_000 }))
-  written.push({ ...sample, SO: 'XS1', JobNum: 'NS002', ComCode: 'NS01', IfApprove: false, item })
+  const lines = sample.lines.slice(0, 1).map((line) => ({ ...line, amount: 1_000_000 }))
+  written.push({ ...sample, id: 'XS1', seller: me, store: me.store, freight: 0, locked: false, lines })
 
   const [after] = answer('/order/GetOrderCollectList', day)
   expect(after.SumOrderAmount).toBe(before.SumOrderAmount + 1_000_000)
@@ -43,12 +44,11 @@ test('an order of today is in the totals, the ranking and the progress of its da
 test('an order counts as unpaid until its receipts cover it', () => {
   const { business, answer, me } = open()
   const waiting = () => answer('/Order/GetNoAllPayedSONeedSend', {})[0].fthismonth
-  const order = business.all(orders).find((one) => isFor(me, one) && due(one, 'fmonth', me, business))
+  const order = business.all(orders).find((one) => isFor(me, one) && due(one, 'fmonth', me, business)) as Order
   const before = waiting()
   const [receipt] = business.all(receipts)
-  const { SO } = order as Order
-  const PayAmount = orderTotal(order as Order) - paidFor(business, SO)
-  business.all(receipts).push({ ...(receipt as Receipt), SO, PayAmount })
+  const amount = orderTotal(order) - paidFor(business, order)
+  business.all(receipts).push({ ...(receipt as Receipt), order, amount })
   expect(waiting()).toBe(before - 1)
 })
 
@@ -60,8 +60,4 @@ test.each([
   ['4', -1, '2025-01-01', '2025-12-31'],
 ])('period %s with index %i goes from %s to %s', (kind, index, start, end) => {
   expect(period(today, kind, index)).toEqual({ start, end })
-})
-
-test('two businesses that open on one day have the same records', () => {
-  expect(open().business.all(receipts)).toEqual(open().business.all(receipts))
 })

@@ -1,36 +1,39 @@
+import type { CodeName, StaffEntry } from '../../src/kit/lookup/organisation.ts'
+import { brands } from '../business/brands.ts'
 import type { Business } from '../business/business.ts'
 import { staff } from '../business/staff.ts'
-import { brands, stores, warehouses } from '../business/stores.ts'
+import { stores } from '../business/stores.ts'
+import { warehouses } from '../business/warehouses.ts'
 import { type Endpoint, getOrPost, Misuse, ok } from '../http/endpoints.ts'
 
 /** Names and codes that screens of every area offer to choose from. */
-export function endpoints({ all }: Business): Endpoint[] {
-  const entries = (rows: { ComCode: string; ComName: string }[]) =>
-    ok(rows.map(({ ComCode, ComName }) => ({ ComCode, ComName })))
+export function endpoints({ all, find }: Business): Endpoint[] {
+  const entries = (rows: { id: string; name: string }[]) =>
+    ok(rows.map(({ id, name }): CodeName => ({ ComCode: id, ComName: name })))
 
   return [
     /** All stores, or those that somebody may choose: a seller has only their own. */
-    getOrPost('/query/GetBranchList', ['jobnum?', 'strtype?'], ({ jobnum, strtype }) => {
+    getOrPost(['/query/GetBranchList', '/Query/GetBranchList'], ['jobnum?', 'strtype?'], ({ jobnum, strtype }) => {
       if (strtype !== undefined && strtype !== 'all') throw new Misuse(`strtype is "${strtype}"`)
       if (jobnum === undefined) return entries(all(stores))
-      const member = all(staff).find((one) => one.UserID === jobnum)
+      const member = find(staff, jobnum)
       if (!member) throw new Misuse(`there is no staff member "${jobnum}"`)
-      return entries(all(stores).filter((one) => member.role !== 'sales' || one.ComCode === member.UserComCode))
+      return entries(all(stores).filter((store) => member.role !== 'sales' || store === member.store))
     }),
-    getOrPost('/query/GetCompanyList', ['comcode?'], () => entries(all(brands))),
-    getOrPost('/query/GetBrandList', [], () => entries(all(brands))),
-    getOrPost('/query/GetStoreList', ['strType?', 'comcode?'], () => entries(all(warehouses))),
+    getOrPost(['/query/GetCompanyList', '/Query/GetCompanyList'], ['comcode?'], () => entries(all(brands))),
+    getOrPost(['/query/GetBrandList', '/Query/GetBrandList'], [], () => entries(all(brands))),
+    getOrPost(['/query/GetStoreList', '/Query/GetStoreList'], ['strType?', 'comcode?'], () => entries(all(warehouses))),
     getOrPost('/Query/GetJobNumList', ['comcode?'], ({ comcode = '' }) =>
       ok(
         all(staff)
-          .filter((member) => ['', 'all', member.UserComCode].includes(comcode))
-          .map((member) => ({
-            JobNum: member.UserID,
-            StaffName: member.UserName,
-            BranchCode: member.UserComCode,
-            comName: member.UserAdress,
+          .filter(({ store }) => ['', 'all', store.id].includes(comcode))
+          .map((member): StaffEntry & { Job: string } => ({
+            JobNum: member.id,
+            StaffName: member.name,
+            BranchCode: member.store.id,
+            comName: member.store.name,
             StaffTel: member.phone,
-            Job: member.UserJob,
+            Job: member.job,
           })),
       ),
     ),

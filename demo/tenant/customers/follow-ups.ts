@@ -1,43 +1,31 @@
-import { type Business, records } from '../../business/business.ts'
+import { followUps } from '../../business/activities.ts'
+import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
-import { type Endpoint, ok, post } from '../../http/endpoints.ts'
-
-/** What somebody did to win or keep a customer, such as a call. */
-export interface FollowUp {
-  FID: number
-  FPreCode: string
-  CustCode: string
-  StaffName: string
-  FAddUser: string
-  FAddDate: string
-  STime: string
-  NextTime: string
-  FollowType: string
-  Follow: string
-  Anser: string
-  FSuggest: string
-  followImages: string
-}
-
-export const followUps = records<FollowUp>('follow-ups', () => [])
+import { customers } from '../../business/customers.ts'
+import { type Endpoint, ok, post, refused } from '../../http/endpoints.ts'
 
 const always = ['FPreCode', 'CustCode', 'STime', 'FollowType', 'Follow', 'Anser', 'FSuggest'] as const
 
-export function endpoints(business: Business): Endpoint[] {
-  return [
-    post('/precustfollow/add', [...always, 'fId?', 'NextTime?', 'FollowItems?', 'followImages?'], (fields, me) => {
-      const { fId, FollowItems, NextTime = '', followImages = '', ...written } = fields
-      const known = business.all(followUps)
-      known.unshift({
-        ...written,
-        FID: known.length + 1,
-        StaffName: me.UserName,
-        FAddUser: me.UserName,
-        FAddDate: timeText(business.now()),
-        NextTime,
-        followImages,
-      })
-      return ok(null, '添加跟踪记录成功！')
-    }),
-  ]
-}
+export const endpoints = ({ all, now }: Business): Endpoint[] => [
+  post('/precustfollow/add', [...always, 'fId?', 'NextTime?', 'FollowItems?', 'followImages?'], (sent, me) => {
+    // An old customer's code may stand in place of that of their opportunity.
+    const codes = [sent.FPreCode, sent.CustCode]
+    const customer = all(customers).find(({ id, opportunity }) => codes.includes(opportunity) || codes.includes(id))
+    if (!customer) return refused('该客户不存在！')
+    all(followUps).unshift({
+      id: String(all(followUps).length + 1),
+      customer,
+      by: me,
+      time: sent.STime.replace(' ', 'T'),
+      written: timeText(now()),
+      means: sent.FollowType,
+      topic: sent.FollowItems ?? '',
+      said: sent.Follow,
+      answer: sent.Anser,
+      suggestion: sent.FSuggest,
+      next: sent.NextTime ?? '',
+      pictures: sent.followImages ? sent.followImages.split('|') : [],
+    })
+    return ok(null, '添加跟踪记录成功！')
+  }),
+]

@@ -1,29 +1,16 @@
+import type { Bookkeeping } from '../../../src/modules/finance-office/records.ts'
 import { accounts } from '../../business/accounts.ts'
 import { records } from '../../business/business.ts'
 import { daysFrom } from '../../business/calendar.ts'
-import { receipts } from '../../business/orders.ts'
-import { dayOf, monthOf, type Paper, papersOf } from '../../business/papers.ts'
-import { stores } from '../../business/stores.ts'
+import { cents, total } from '../../business/money.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
+import { receipts, worth } from '../../business/receipts.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
+import { type Bill, billsOf, financeList } from './finance-list.ts'
 
-interface BookkeepingSheet extends Paper {
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  YM: string
+interface BookkeepingSheet extends Omit<Bookkeeping, 'fRemark'> {
+  CreateDate: string
   BranchCode: string
-  BranchName: string
-  fBankName: string
-  Account: string
-  fInitialAmount: number
-  InAmount: number
-  OutAmount: number
-  FinalAmount: number
-  Remark: string
-  PicName: string
-  PicName1: string
-  PicName2: string
 }
 
 const months = 9
@@ -42,33 +29,35 @@ export const bookkeeping: DocumentKind<BookkeepingSheet> = {
       return all(accounts).map((account) => {
         const fInitialAmount = balance.get(account) ?? 0
         const { start, end } = { start: daysFrom(last, 1 - last.getDate()), end: daysFrom(last, 1) }
-        const InAmount = all(receipts)
-          .filter((one) => one.ComCode === account.ComCode)
-          .filter((one) => new Date(one.PTime) >= start && new Date(one.PTime) < end)
-          .reduce((sum, one) => sum + one.PayAmount, 0)
+        const InAmount = total(
+          all(receipts)
+            .filter((one) => one.store === account.store)
+            .filter((one) => new Date(one.time) >= start && new Date(one.time) < end)
+            .map(worth),
+        )
         const OutAmount = Math.round((fInitialAmount * 0.2 + InAmount) * chance.between(30, 80)) / 100
-        const FinalAmount = Math.round((fInitialAmount + InAmount - OutAmount) * 100) / 100
+        const FinalAmount = cents(fInitialAmount + InAmount - OutAmount)
         balance.set(account, FinalAmount)
         return { account, written, fInitialAmount, InAmount, OutAmount, FinalAmount }
       })
     })
     const sheets = reckoned.reverse()
-    const written = papersOf(
+    const written = billsOf(
       sheets.map((sheet) => sheet.written),
       'JZ',
     )
-    return sheets.map(({ account, written: _, ...amounts }, index) => {
-      const paper = written[index] as Paper
+    return sheets.map(({ account, written: _, ...amounts }, index): BookkeepingSheet => {
+      const bill = written[index] as Bill
       return {
-        ...paper,
-        SCBillNo: index % 5 === 3 ? '' : `${Number(paper.CreateDate.slice(5, 7))} 月银行对账单`,
+        ...bill,
+        SCBillNo: index % 5 === 3 ? '' : `${Number(bill.CreateDate.slice(5, 7))} 月银行对账单`,
         StaffName: '吴静',
-        PTime: dayOf(paper.CreateDate),
-        YM: monthOf(paper.CreateDate),
-        BranchCode: account.ComCode,
-        BranchName: all(stores).find((store) => store.ComCode === account.ComCode)?.ComName ?? '',
+        PTime: dayOf(bill.CreateDate),
+        YM: monthOf(bill.CreateDate),
+        BranchCode: account.store.id,
+        BranchName: account.store.name,
         fBankName: account.bank,
-        Account: `${account.name} ${account.number}`,
+        Account: `${account.name} ${account.id}`,
         ...amounts,
         Remark: remarks[index % remarks.length] as string,
         PicName: index % 3 === 1 ? '' : photoAddress('doc'),
@@ -79,7 +68,7 @@ export const bookkeeping: DocumentKind<BookkeepingSheet> = {
   }),
   list: {
     ...financeList('/AccFinancialAccountsheet/GetAccFinancialAccountsheetList', ['BillNo', 'SCBillNo']),
-    derives: ({ Remark }) => ({ fRemark: Remark, Remark: undefined, Account: undefined }),
+    shows: ({ Remark, Account, ...sheet }) => ({ ...sheet, fRemark: Remark }),
   },
   detail: { path: '/AccFinancialAccountsheet/GetAccFinancialAccountsheetItemByBillNo', by: 'strBillNo' },
   toggles: [

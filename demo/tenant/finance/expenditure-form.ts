@@ -1,56 +1,66 @@
 import type { Business } from '../../business/business.ts'
-import { contracts } from '../../business/contracts.ts'
-import { customers, designerOf } from '../../business/customers.ts'
+import { customers } from '../../business/customers.ts'
 import { orders } from '../../business/orders.ts'
 import { partners } from '../../business/partners.ts'
 import { stores } from '../../business/stores.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
+import { contracts } from './contract-papers.ts'
 import { expenseItems, expenseTypes, orderCosts } from './expenses.ts'
 
 /** What the form of an expenditure sheet offers to choose from. */
 export function endpoints({ all }: Business): Endpoint[] {
-  const inStore = (code: string) => (one: { ComCode: string }) => code === '' || one.ComCode === code
-
   return [
     post('/AccFeiPayBill/GetFeiType', ['strType'], ({ strType }) => {
       if (!['', 'Item'].includes(strType)) throw new Misuse(`strType is "${strType}"`)
       return ok({ list: strType ? expenseItems : expenseTypes })
     }),
     post('/AccFeiPayBill/GetWLDW', [], () =>
-      ok({ list: all(partners).map(({ WLDWCODE, WLDWNAME }) => ({ WLDWCODE, WLDWNAME })) }),
+      ok({ list: all(partners).map(({ id: WLDWCODE, name: WLDWNAME }) => ({ WLDWCODE, WLDWNAME })) }),
     ),
     post('/AccFeiPayBill/GetPayCode', [], () =>
       ok({ list: ['银行转账', '微信', '支付宝', '现金', '备用金'].map((PayCode) => ({ PayCode })) }),
     ),
     post('/AccFeiPayBill/GetfcbillnoForFeibill', ['strbranchcode'], ({ strbranchcode }) => {
-      const named = all(stores).filter(inStore(strbranchcode))
+      const named = all(stores).filter(({ id }) => ['', id].includes(strbranchcode))
       return ok({
         list: all(contracts).flatMap((contract) => {
-          const store = named.find((one) => one.ComCode === contract.BranchCode)
+          const store = named.find((one) => one.id === contract.BranchCode)
           if (!store) return []
           const { BillNo: billNo, WLDWCODEAName: WLDWNameA, WLDWCODEBName: WLDWNameB, fTitle } = contract
-          return [{ billNo, BranchName: store.ComName, WLDWNameA, WLDWNameB, fTitle }]
+          return [{ billNo, BranchName: store.name, WLDWNameA, WLDWNameB, fTitle }]
         }),
       })
     }),
     post('/AccFeiPayBill/GetSOForFeibill', ['strordertype', 'strbranchcode'], ({ strordertype, strbranchcode }) => {
       const forDesigner = orderCosts[strordertype]
       if (forDesigner === undefined) throw new Misuse(`strordertype is "${strordertype}"`)
-      const rows = all(orders)
-        .filter(inStore(strbranchcode))
-        .map(({ SO: so, SCSo, ComName, CustCode, CustName: custname, CustMob }) => {
-          const SJSLink = designerOf(all(customers), CustCode)?.CustName ?? ''
-          return { so, SCSo, ComName, CustCode, custname, CustMob, SJSLink }
-        })
-      return ok({ list: rows.filter(({ SJSLink }) => SJSLink || !forDesigner) })
+      const named = all(orders)
+        .filter(({ store }) => ['', store.id].includes(strbranchcode))
+        .filter(({ designer }) => designer || !forDesigner)
+      return ok({
+        list: named.map(({ id: so, paperNumber: SCSo, store, customer, designer }) => ({
+          so,
+          SCSo,
+          ComName: store.name,
+          CustCode: customer.id,
+          custname: customer.name,
+          CustMob: customer.mobile,
+          SJSLink: designer?.name ?? '',
+        })),
+      })
     }),
     post('/AccFeiPayBill/GetCust', ['strCustInfo'], ({ strCustInfo }) => {
       const text = strCustInfo.trim()
-      const found = all(customers).filter((one) =>
-        [one.CustName, one.CustMob, one.CustCode].some((value) => value.includes(text)),
+      const found = all(customers).filter(({ name, mobile, id }) =>
+        [name, mobile, id].some((value) => value.includes(text)),
       )
       return ok({
-        list: found.map(({ CustName, CustMob, CustCode, ComName }) => ({ CustName, CustMob, CustCode, ComName })),
+        list: found.map(({ name, mobile, id, store }) => ({
+          CustName: name,
+          CustMob: mobile,
+          CustCode: id,
+          ComName: store.name,
+        })),
       })
     }),
   ]

@@ -1,68 +1,34 @@
+import type { BillPictures, Expenditure, ExpenditureLine } from '../../../src/modules/finance-office/records.ts'
+import { brands } from '../../business/brands.ts'
 import { type Business, records } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
 import type { Chance } from '../../business/chance.ts'
-import { contracts } from '../../business/contracts.ts'
-import { customers, designerOf } from '../../business/customers.ts'
 import { orders } from '../../business/orders.ts'
-import { approvalOf, dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
 import { partners } from '../../business/partners.ts'
 import { staff } from '../../business/staff.ts'
-import { brands, stores } from '../../business/stores.ts'
+import { stores } from '../../business/stores.ts'
 import { type DocumentKind, financeTabs, having } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
+import { contracts } from './contract-papers.ts'
 import { expenseItems, expenseTypes, orderCosts, type Purpose, purposes } from './expenses.ts'
+import { approvalOf, bills } from './finance-list.ts'
 
-export interface ExpenditureLine {
-  FeiCode: string
-  FeiDesc: string
-  PayAmount: number
-  Remark: string
-}
-
-export interface Expenditure extends Paper {
-  SCBillNo: string
-  FeiCode: string
-  FeiDesc: string
-  PTime: string
-  YM: string
-  PayCode: string
-  PayAmount: number
-  fee: number
-  WLDWCODE: string
-  WLDWNAME: string
-  JobNum: string
-  StaffName: string
-  /** Brand and store. */
-  ComCode: string
-  ComName: string
+export interface ExpenditureSheet extends Expenditure, BillPictures {
   BranchCode: string
-  BranchName: string
-  fFCbillNo: string
-  fSOtype: string
-  so: string
-  CustCode: string
-  custName: string
-  fReceivestaff: string
-  fReceiveBank: string
-  fReceiveInfo: string
-  Remark: string
   CreateUser: string
-  fBusApp: boolean
-  fsuperior: string
   fsuperiorbill: string
-  fpic: string
   item: ExpenditureLine[]
-  billnopic: { PicName: string; PicName1: string; PicName2: string }[]
 }
 
 /** Sets the names that belong to the codes. */
-function name(row: Expenditure, { all }: Business) {
+function name(row: ExpenditureSheet, { find }: Business) {
   const { FeiCode, WLDWCODE, JobNum, ComCode, BranchCode } = row
   row.FeiDesc = expenseTypes.find((type) => type.FeiCode === FeiCode)?.FeiDesc ?? ''
-  row.WLDWNAME = all(partners).find((partner) => partner.WLDWCODE === WLDWCODE)?.WLDWNAME ?? ''
-  row.StaffName = all(staff).find((member) => member.UserID === JobNum)?.UserName ?? ''
-  row.ComName = all(brands).find((brand) => brand.ComCode === ComCode)?.ComName ?? ''
-  row.BranchName = all(stores).find((store) => store.ComCode === BranchCode)?.ComName ?? ''
+  row.WLDWNAME = find(partners, WLDWCODE)?.name ?? ''
+  row.StaffName = find(staff, JobNum)?.name ?? ''
+  row.ComName = find(brands, ComCode)?.name ?? ''
+  row.BranchName = find(stores, BranchCode)?.name ?? ''
 }
 
 const blank = {
@@ -96,26 +62,25 @@ const blank = {
 }
 
 /** What a sheet of this purpose is about: an order that was written before it, a contract, or a store alone. */
-function subject({ all }: Business, chance: Chance, { order, partner, receiver = '' }: Purpose, time: string) {
+function subject({ all, find }: Business, chance: Chance, { order, partner, receiver = '' }: Purpose, time: string) {
   if (order) {
-    const designer = (code: string) => designerOf(all(customers), code)?.CustName ?? ''
-    const earlier = all(orders).filter((one) => one.CTime < time && (designer(one.CustCode) || !orderCosts[order]))
-    const { SO, CustCode, CustName, ComCode } = chance.oneOf(earlier.slice(0, 8))
-    const fReceivestaff = orderCosts[order] ? designer(CustCode) : receiver
-    return { fSOtype: order, so: SO, CustCode, custName: CustName, BranchCode: ComCode, fReceivestaff }
+    const earlier = all(orders).filter((one) => one.written < time && (one.designer || !orderCosts[order]))
+    const { id: so, customer, store, designer } = chance.oneOf(earlier.slice(0, 8))
+    const fReceivestaff = orderCosts[order] ? (designer?.name ?? '') : receiver
+    return { fSOtype: order, so, CustCode: customer.id, custName: customer.name, BranchCode: store.id, fReceivestaff }
   }
   const contract = all(contracts).find((one) => one.WLDWCODEB === partner && one.CreateDate < time)
-  const store = all(stores).find((one) => one.ComCode === all(partners).find((known) => known.WLDWCODE === partner)?.of)
+  const { store = chance.oneOf(all(stores)) } = find(partners, partner) ?? {}
   return {
     fReceivestaff: receiver,
     fFCbillNo: contract?.BillNo ?? '',
-    BranchCode: contract?.BranchCode ?? store?.ComCode ?? chance.oneOf(all(stores)).ComCode,
+    BranchCode: contract?.BranchCode ?? store.id,
   }
 }
 
-export const expenditures = records<Expenditure>('expenditure sheets', (business, chance) => {
-  const { today, all, photoAddress } = business
-  return papers(today, chance, 'ZC', 30, 2.5).map((paper, index) => {
+export const expenditures = records<ExpenditureSheet>('expenditure sheets', (business, chance) => {
+  const { today, all, find, photoAddress } = business
+  return bills(today, chance, 'ZC', 30, 2.5).map((bill, index) => {
     const purpose = purposes[index % purposes.length] as Purpose
     const item = purpose.lines.map(([FeiCode, amount, Remark]) => ({
       FeiCode,
@@ -123,28 +88,28 @@ export const expenditures = records<Expenditure>('expenditure sheets', (business
       PayAmount: amount + chance.between(0, 8) * purpose.varies,
       Remark,
     }))
-    const partner = all(partners).find((one) => one.WLDWCODE === purpose.partner)
+    const partner = find(partners, purpose.partner)
     const slip = photoAddress('slip')
-    const row: Expenditure = {
+    const row: ExpenditureSheet = {
       ...blank,
-      ...paper,
-      ...subject(business, chance, purpose, paper.CreateDate),
+      ...bill,
+      ...subject(business, chance, purpose, bill.CreateDate),
       SCBillNo: index % 3 === 1 ? '' : `FP${40318 - index * 7}`,
       FeiCode: purpose.type,
-      PTime: dayOf(paper.CreateDate),
-      YM: monthOf(paper.CreateDate),
+      PTime: dayOf(bill.CreateDate),
+      YM: monthOf(bill.CreateDate),
       PayCode: purpose.pays,
       PayAmount: item.reduce((sum, line) => sum + line.PayAmount, 0),
       fee: purpose.pays === '银行转账' && index % 4 === 0 ? 5.5 : 0,
       WLDWCODE: purpose.partner,
       JobNum: index % 5 === 3 ? 'NS001' : 'CW001',
-      ComCode: chance.oneOf(all(brands)).ComCode,
+      ComCode: chance.oneOf(all(brands)).id,
       fReceiveBank: purpose.pays === '银行转账' ? (partner?.bank ?? '') : '',
       fReceiveInfo: purpose.receives ?? '',
       Remark: purpose.remark,
       CreateUser: '吴静',
-      fBusApp: paper.ifApprove || index % 3 === 0,
-      ...approvalOf(paper, index),
+      fBusApp: bill.ifApprove || index % 3 === 0,
+      ...approvalOf(bill, index),
       item,
       billnopic: index % 4 ? [{ PicName: slip, PicName1: index % 2 ? photoAddress('doc') : '', PicName2: '' }] : [],
     }
@@ -165,11 +130,11 @@ const saved = {
 } as const
 
 /** Money that went out. */
-export const expenditure: DocumentKind<Expenditure> = {
+export const expenditure: DocumentKind<ExpenditureSheet> = {
   title: '财务支出单',
   key: 'BillNo',
   rows: expenditures,
-  derives: () => ({ BranchCode: undefined }),
+  shows: ({ BranchCode, ...sheet }) => sheet,
   list: {
     path: '/AccFeiPayBill/GetAccFeiPayBillList',
     searches: ['BillNo', 'SCBillNo'],
@@ -227,7 +192,7 @@ export const expenditure: DocumentKind<Expenditure> = {
         PTime: dayOf(now),
         YM: monthOf(now),
         CreateDate: now,
-        CreateUser: me.UserName,
+        CreateUser: me.name,
         ifApprove: false,
         fAcc: false,
         item: [],

@@ -1,27 +1,14 @@
+import type { Income } from '../../../src/modules/finance-office/records.ts'
+import { brands } from '../../business/brands.ts'
 import { records } from '../../business/business.ts'
-import { dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
-import { brands, stores } from '../../business/stores.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
+import { stores } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
+import { bills, financeList } from './finance-list.ts'
 
-interface Income extends Paper {
-  SCBillNo: string
-  /** The brand; in the list it is the store. */
-  ComName: string
+interface IncomeSheet extends Income {
   BranchCode: string
   BranchName: string
-  PTime: string
-  YM: string
-  FeiCode: string
-  FeiDesc: string
-  WLDWNAME: string
-  PayCode: string
-  PayAmount: number
-  fee: number
-  StaffName: string
-  Remark: string
-  CreateUser: string
-  fpic: string
 }
 
 const reasons: [code: string, name: string, partner: string, amount: number, remark: string][] = [
@@ -33,21 +20,21 @@ const reasons: [code: string, name: string, partner: string, amount: number, rem
 ]
 
 /** Money that came in beside the customers' orders. */
-export const income: DocumentKind<Income> = {
+export const income: DocumentKind<IncomeSheet> = {
   title: '财务收入单',
   key: 'BillNo',
   rows: records('income sheets', ({ today, all, photoAddress }, chance) =>
-    papers(today, chance, 'SR', 23, 3).map((paper, index) => {
+    bills(today, chance, 'SR', 23, 3).map((bill, index): IncomeSheet => {
       const [FeiCode, FeiDesc, WLDWNAME, amount, Remark] = reasons[index % reasons.length] as (typeof reasons)[number]
       const store = chance.oneOf(all(stores))
       return {
-        ...paper,
+        ...bill,
         SCBillNo: index % 4 ? `SJ${3120 - index}` : '',
-        ComName: chance.oneOf(all(brands)).ComName,
-        BranchCode: store.ComCode,
-        BranchName: store.ComName,
-        PTime: dayOf(paper.CreateDate),
-        YM: monthOf(paper.CreateDate),
+        ComName: chance.oneOf(all(brands)).name,
+        BranchCode: store.id,
+        BranchName: store.name,
+        PTime: dayOf(bill.CreateDate),
+        YM: monthOf(bill.CreateDate),
         FeiCode,
         FeiDesc,
         WLDWNAME,
@@ -63,7 +50,7 @@ export const income: DocumentKind<Income> = {
   ),
   list: {
     ...financeList('/AccInPayBill/GetAccInPayBillList', ['BillNo', 'SCBillNo']),
-    derives: ({ BranchName }) => ({ ComName: BranchName }),
+    shows: (sheet) => ({ ...sheet, ComName: sheet.BranchName }),
   },
   detail: {
     path: '/AccInPayBill/GetAccInPayBillItemByBillNo',

@@ -1,78 +1,28 @@
+import type {
+  MallCashBack,
+  MallDeduction,
+  MallStatement,
+  SettledReceipt,
+} from '../../../src/modules/finance-office/records.ts'
 import { type Business, records } from '../../business/business.ts'
 import { daysFrom } from '../../business/calendar.ts'
-import { type Contract, contracts } from '../../business/contracts.ts'
-import { type Order, orders, type Receipt, receipts } from '../../business/orders.ts'
-import { dayOf, monthOf, type Paper, papersOf } from '../../business/papers.ts'
+import { cents, total } from '../../business/money.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
 import { partners } from '../../business/partners.ts'
+import { type Receipt, receipts } from '../../business/receipts.ts'
+import type { Store } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
+import { type ContractPaper, contracts } from './contract-papers.ts'
+import { type Bill, billsOf, financeList } from './finance-list.ts'
 
-interface SettledReceipt {
-  cstBillNo: string
-  SCBillNo: string
-  ComName: string
-  CustName: string
-  OrderBill: string
-  OrderSCSO: string
-  OrderCtime: string
-  ManualPayFei: number
-  PayAmount: number
-  PayFei: number
-  RealAmount: number
-  PTime: string
-  StaffName: string
-  CreateUser: string
-  PayCode: string
-  CreateDate: string
-  Remark: string
-}
-
-interface Deduction {
-  FeiCode: string
-  FeiName: string
-  PayCode: string
-  PayAmount: number
-  BranchName: string
-  fFCbillNo: string
-  famount: number
-  foutedAmount: number
-  Remark: string
-}
-
-interface CashBack {
-  FeiCode: string
-  FeiName: string
-  PayCode: string
-  PayAmount: number
-  fFCbillNo: string
-  finedAmount: number
-  famount: number
-  Remark: string
-}
-
-interface MallStatement extends Paper {
-  SCBillNo: string
+interface Statement extends MallStatement {
   BranchCode: string
-  MarketName: string
-  PayCode: string
-  PTime: string
-  YM: string
-  StaffName: string
-  /** What customers paid, what the mall gave back, both together, and what it kept. */
-  CstPay: number
-  OtherInPay: number
-  PayAmount: number
-  FeiPay: number
-  Remark: string
-  CreateUser: string
-  fImages: string
   item: SettledReceipt[]
-  itemFei: Deduction[]
-  itemRev: CashBack[]
+  itemFei: MallDeduction[]
+  itemRev: MallCashBack[]
 }
 
-const cents = (amount: number) => Math.round(amount * 100) / 100
-const total = (lines: { PayAmount: number }[]) => cents(lines.reduce((sum, line) => sum + line.PayAmount, 0))
+const sumOf = (lines: { PayAmount: number }[]) => total(lines.map(({ PayAmount }) => PayAmount))
 
 /** The day on which a mall settles what it took in: in the middle of the month, and at its end. */
 function settlingDay(time: string): Date {
@@ -81,44 +31,50 @@ function settlingDay(time: string): Date {
 }
 
 /** Each store's receipts of half a month that are settled by now, newest first. */
-function halfMonths({ today, all }: Business): { day: Date; store: string; taken: Receipt[] }[] {
-  const groups = new Map<string, { day: Date; store: string; taken: Receipt[] }>()
+function halfMonths({ today, all }: Business): { day: Date; store: Store; taken: Receipt[] }[] {
+  const groups = new Map<string, { day: Date; store: Store; taken: Receipt[] }>()
   for (const receipt of all(receipts)) {
-    const day = settlingDay(receipt.PTime)
+    const day = settlingDay(receipt.time)
     if (day > today) continue
-    const key = `${day.getTime()} ${receipt.ComCode}`
-    const group = groups.get(key) ?? { day: daysFrom(day, 0, 11), store: receipt.ComCode, taken: [] }
+    const key = `${day.getTime()} ${receipt.store.id}`
+    const group = groups.get(key) ?? { day: daysFrom(day, 0, 11), store: receipt.store, taken: [] }
     group.taken.push(receipt)
     groups.set(key, group)
   }
   return [...groups.values()].sort((one, other) => other.day.getTime() - one.day.getTime()).slice(0, 26)
 }
 
-const settled = (receipt: Receipt, order: Order | undefined, time: string): SettledReceipt => {
-  const PayFei = cents(receipt.PayAmount * 0.006)
+const settled = (receipt: Receipt, time: string): SettledReceipt => {
+  const PayFei = cents(receipt.amount * 0.006)
+  const { order } = receipt
   return {
-    cstBillNo: receipt.BillNo,
-    SCBillNo: receipt.SCBillNo,
-    ComName: receipt.ComName,
-    CustName: receipt.CustName,
-    OrderBill: receipt.SO,
-    OrderSCSO: order?.SCSo ?? '',
-    OrderCtime: order?.CTime ?? '',
+    cstBillNo: receipt.id,
+    SCBillNo: receipt.paperNumber,
+    ComName: receipt.store.name,
+    CustName: receipt.customer.name,
+    OrderBill: order?.id ?? '',
+    OrderSCSO: order?.paperNumber ?? '',
+    OrderCtime: order?.written ?? '',
     ManualPayFei: 0,
-    PayAmount: receipt.PayAmount,
+    PayAmount: receipt.amount,
     PayFei,
-    RealAmount: cents(receipt.PayAmount - PayFei),
+    RealAmount: cents(receipt.amount - PayFei),
     PTime: dayOf(time),
-    StaffName: receipt.StaffName,
-    CreateUser: receipt.CreateUser,
-    PayCode: receipt.PayCode,
-    CreateDate: receipt.CreateDate,
-    Remark: receipt.Remark,
+    StaffName: receipt.by.name,
+    CreateUser: receipt.by.name,
+    PayCode: receipt.method,
+    CreateDate: receipt.written,
+    Remark: receipt.remark,
   }
 }
 
-const deductions = (taken: number, lease: Contract | undefined, BranchName: string, index: number): Deduction[] => {
-  const fee = (FeiCode: string, FeiName: string, PayAmount: number, Remark: string): Deduction => ({
+const deductions = (
+  taken: number,
+  lease: ContractPaper | undefined,
+  BranchName: string,
+  index: number,
+): MallDeduction[] => {
+  const fee = (FeiCode: string, FeiName: string, PayAmount: number, Remark: string): MallDeduction => ({
     FeiCode,
     FeiName,
     PayCode: '货款抵扣',
@@ -134,8 +90,8 @@ const deductions = (taken: number, lease: Contract | undefined, BranchName: stri
   return index % 4 === 1 ? [share, fee('推广', '联合活动分摊', 600, '')] : [share]
 }
 
-const cashBack = (lease: Contract | undefined, index: number): CashBack[] => {
-  const back = (FeiName: string, PayAmount: number, Remark: string): CashBack => ({
+const cashBack = (lease: ContractPaper | undefined, index: number): MallCashBack[] => {
+  const back = (FeiName: string, PayAmount: number, Remark: string): MallCashBack => ({
     FeiCode: '返现',
     FeiName,
     PayCode: '随货款结算',
@@ -153,43 +109,37 @@ const cashBack = (lease: Contract | undefined, index: number): CashBack[] => {
 const remarks = ['', '', '本期扣点已按合同核对', '商场少结一笔，已补：\n订单尾款次日到账']
 
 /** What a mall that takes the customers' money hands over to the store in it. */
-export const mallStatement: DocumentKind<MallStatement> = {
+export const mallStatement: DocumentKind<Statement> = {
   title: '商场对账单',
   key: 'BillNo',
   rows: records('mall statements', (business) => {
     const { all, photoAddress } = business
     const halves = halfMonths(business)
-    const written = papersOf(
+    const written = billsOf(
       halves.map(({ day }) => day),
       'DZ',
     )
-    return halves.map(({ store, taken }, index) => {
-      const paper = written[index] as Paper
-      const mall = all(partners).find((partner) => partner.kind === '商场' && partner.of === store)
-      const lease = all(contracts).find((one) => one.WLDWCODEB === mall?.WLDWCODE && one.CreateDate < paper.CreateDate)
-      const item = taken.map((receipt) =>
-        settled(
-          receipt,
-          all(orders).find((order) => order.SO === receipt.SO),
-          paper.CreateDate,
-        ),
-      )
-      const CstPay = total(item)
-      const itemFei = deductions(CstPay, lease, taken[0]?.ComName ?? '', index)
+    return halves.map(({ store, taken }, index): Statement => {
+      const bill = written[index] as Bill
+      const mall = all(partners).find((partner) => partner.store === store)
+      const lease = all(contracts).find((one) => one.WLDWCODEB === mall?.id && one.CreateDate < bill.CreateDate)
+      const item = taken.map((receipt) => settled(receipt, bill.CreateDate))
+      const CstPay = sumOf(item)
+      const itemFei = deductions(CstPay, lease, store.name, index)
       const itemRev = cashBack(lease, index)
       return {
-        ...paper,
+        ...bill,
         SCBillNo: index % 4 === 2 ? '' : `HT-${3061 - index}`,
-        BranchCode: store,
-        MarketName: mall?.WLDWNAME ?? '',
+        BranchCode: store.id,
+        MarketName: mall?.name ?? '',
         PayCode: '银行转账',
-        PTime: dayOf(paper.CreateDate),
-        YM: monthOf(taken[0]?.PTime ?? ''),
-        StaffName: taken[0]?.StaffName ?? '',
+        PTime: dayOf(bill.CreateDate),
+        YM: monthOf(taken[0]?.time ?? ''),
+        StaffName: taken[0]?.by.name ?? '',
         CstPay,
-        OtherInPay: total(itemRev),
-        PayAmount: cents(CstPay + total(itemRev)),
-        FeiPay: total(itemFei),
+        OtherInPay: sumOf(itemRev),
+        PayAmount: cents(CstPay + sumOf(itemRev)),
+        FeiPay: sumOf(itemFei),
         Remark: remarks[index % remarks.length] as string,
         CreateUser: '吴静',
         fImages: index % 3 === 1 ? '' : photoAddress('doc'),

@@ -1,35 +1,18 @@
+import type { BillPictures, Payable } from '../../../src/modules/finance-office/records.ts'
 import { records } from '../../business/business.ts'
-import { approvalOf, dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
-import { partners } from '../../business/partners.ts'
-import { brands, stores } from '../../business/stores.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
+import { isFactory, partners } from '../../business/partners.ts'
+import { stores } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
+import { approvalOf, bills, financeList } from './finance-list.ts'
 
-export interface Payable extends Paper {
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  YM: string
+export interface PayableSheet extends Payable, BillPictures {
+  /** The factory. */
   DistCode: string
-  DistName: string
-  PayCode: string
-  PayAmount: number
-  fee: number
-  /** The brand; in the list it is the store. */
   ComCode: string
-  ComName: string
   BranchCode: string
   BranchName: string
-  feicode: string
-  feidesc: string
-  billType: string
-  fdutyUnit: string
-  Remark: string
-  CreateUser: string
-  fsuperior: string
   fsuperiorbill: string
-  fpic: string
-  billnopic: { PicName: string }[]
 }
 
 interface Reason {
@@ -73,34 +56,34 @@ const reasons: Reason[] = [
   { code: '包装', name: '出口级加固包装', amount: 420, billType: '其他应付', duty: '客户', remark: '客户发往外地' },
 ]
 
-export const payables = records<Payable>('other payables', ({ today, all, photoAddress }, chance) => {
-  const factories = all(partners).filter((partner) => partner.kind === '工厂')
-  return papers(today, chance, 'YT', 26, 4).map((paper, index) => {
+export const payables = records<PayableSheet>('other payables', ({ today, all, photoAddress }, chance) => {
+  const factories = all(partners).filter(isFactory)
+  return bills(today, chance, 'YT', 26, 4).map((bill, index): PayableSheet => {
     const reason = reasons[index % reasons.length] as Reason
     const factory = chance.oneOf(factories)
     const store = chance.oneOf(all(stores))
     return {
-      ...paper,
-      SCBillNo: index % 4 === 1 ? '' : `${factory.WLDWCODE}-${2618 - index * 3}`,
+      ...bill,
+      SCBillNo: index % 4 === 1 ? '' : `${factory.id}-${2618 - index * 3}`,
       StaffName: chance.oneOf(['李雯', '周启明', '何佳', '林晓燕']),
-      PTime: dayOf(paper.CreateDate),
-      YM: monthOf(paper.CreateDate),
-      DistCode: factory.WLDWCODE,
-      DistName: factory.WLDWNAME,
+      PTime: dayOf(bill.CreateDate),
+      YM: monthOf(bill.CreateDate),
+      DistCode: factory.id,
+      DistName: factory.name,
       PayCode: index % 5 === 4 ? '' : chance.oneOf(['月结', '银行转账']),
       PayAmount: reason.amount + chance.between(0, 12) * 20,
       fee: 0,
-      ComCode: factory.of,
-      ComName: all(brands).find((brand) => brand.ComCode === factory.of)?.ComName ?? '',
-      BranchCode: store.ComCode,
-      BranchName: store.ComName,
+      ComCode: factory.brand?.id ?? '',
+      ComName: factory.brand?.name ?? '',
+      BranchCode: store.id,
+      BranchName: store.name,
       feicode: reason.code,
       feidesc: reason.name,
       billType: reason.billType,
       fdutyUnit: reason.duty,
       Remark: reason.remark,
       CreateUser: '吴静',
-      ...approvalOf(paper, index),
+      ...approvalOf(bill, index),
       fpic: '',
       billnopic: index % 3 === 2 ? [] : [{ PicName: photoAddress(index % 2 ? 'cartons' : 'slip') }],
     }
@@ -108,13 +91,13 @@ export const payables = records<Payable>('other payables', ({ today, all, photoA
 })
 
 /** What factories get beside the price of their goods. */
-export const payable: DocumentKind<Payable> = {
+export const payable: DocumentKind<PayableSheet> = {
   title: '工厂其他应付单',
   key: 'BillNo',
   rows: payables,
   list: {
     ...financeList('/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayList', ['BillNo', 'SCBillNo']),
-    derives: ({ BranchName }) => ({ ComName: BranchName }),
+    shows: (sheet) => ({ ...sheet, ComName: sheet.BranchName }),
   },
   detail: { path: '/AccPchsOtherNeedPay/GetAccPchsOtherNeedPayBillNo', by: 'strBillNo' },
   toggles: [

@@ -1,60 +1,21 @@
+import type { Offset, Prepayment } from '../../../src/modules/finance-office/records.ts'
 import { records } from '../../business/business.ts'
-import { approvalOf, dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
-import { partners } from '../../business/partners.ts'
-import { brands, stores } from '../../business/stores.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
+import { isFactory, type Partner, partners } from '../../business/partners.ts'
+import { stores } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
-import { type Payable, payables } from './payables.ts'
+import { approvalOf, type Bill, bills, financeList } from './finance-list.ts'
+import { type PayableSheet, payables } from './payables.ts'
 
-/** A part of a prepayment that paid for another document. */
-interface Offset {
-  fpreBillNo: string
-  billTYpe: string
-  billno: string
-  comName: string
-  PayCode: string
-  ptime: string
-  PayAmount: number
-  frelationAmount: number
-  StaffName: string
-  BranchName: string
-  createuser: string
-  CreateDate: string
-  AUser: string
-  ApproveDate: string
-  Remark: string
-}
+/** The list has other names for the factory and the sums than the document itself. */
+type ListOnly = 'CustName' | 'frelationAmount' | 'fbalanceAmount'
 
-interface Prepayment extends Paper {
-  /** The number that users know it by; its pictures lie under BillNo. */
-  fpreBillNo: string
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  YM: string
+interface PrepaymentSheet extends Omit<Prepayment, ListOnly> {
+  /** Its pictures lie under this number; users know it by `fpreBillNo`. */
+  BillNo: string
   ComCode: string
-  ComName: string
   BranchCode: string
-  BranchName: string
-  payCode: string
-  DistName: string
-  feicode: string
-  feidesc: string
-  PayAmount: number
-  OffsetAmount: number
-  UnOffsetAmount: number
-  fee: number
-  PayAttributes: string
-  fAppstatus: string
-  WaitAuser: string
-  fsuperior: string
   fsuperiorbill: string
-  Remark: string
-  fBusApp: boolean
-  fpic: string
-  fImages1: string
-  fImages2: string
-  fImages3: string
   item: Offset[]
 }
 
@@ -65,7 +26,7 @@ const kinds: [attribute: string, code: string, name: string, amount: number, rem
   ['押金', '押金', '寄售押金', 1500, ''],
 ]
 
-const offset = (fpreBillNo: string, bill: Payable, frelationAmount: number): Offset => ({
+const offset = (fpreBillNo: string, bill: PayableSheet, frelationAmount: number): Offset => ({
   fpreBillNo,
   billTYpe: '工厂其他应付单',
   billno: bill.BillNo,
@@ -84,20 +45,20 @@ const offset = (fpreBillNo: string, bill: Payable, frelationAmount: number): Off
 })
 
 /** Money that a factory got in advance. */
-export const prepayment: DocumentKind<Prepayment> = {
+export const prepayment: DocumentKind<PrepaymentSheet> = {
   title: '财务预付单',
   key: 'fpreBillNo',
   rows: records('prepayments', ({ today, all, photoAddress }, chance) => {
-    const factories = all(partners).filter((partner) => partner.kind === '工厂')
+    const factories = all(partners).filter(isFactory)
     const open = all(payables)
       .filter((bill) => bill.PayAmount > 0)
       .reverse()
 
     /** What a prepayment of this factory still can pay for; each bill is paid once. */
-    const pay = (fpreBillNo: string, factory: string, time: string, amount: number): Offset[] => {
+    const pay = (fpreBillNo: string, factory: Partner, time: string, amount: number): Offset[] => {
       const offsets: Offset[] = []
       let rest = amount
-      for (const bill of open.filter((one) => one.DistCode === factory && one.CreateDate > time).slice(0, 3)) {
+      for (const bill of open.filter((one) => one.DistCode === factory.id && one.CreateDate > time).slice(0, 3)) {
         if (!rest) break
         const paid = Math.min(rest, bill.PayAmount)
         rest -= paid
@@ -107,28 +68,28 @@ export const prepayment: DocumentKind<Prepayment> = {
       return offsets
     }
 
-    const prepaid = ({ paper, index }: { paper: Paper; index: number }): Prepayment => {
+    const prepaid = ({ bill, index }: { bill: Bill; index: number }): PrepaymentSheet => {
       const [PayAttributes, feicode, feidesc, amount, Remark] = kinds[index % kinds.length] as (typeof kinds)[number]
       const factory = chance.oneOf(factories)
       const store = chance.oneOf(all(stores))
-      const fpreBillNo = paper.BillNo.replace('FK', 'YF')
+      const fpreBillNo = bill.BillNo.replace('FK', 'YF')
       const PayAmount = amount + chance.between(0, 10) * 500
-      const item = pay(fpreBillNo, factory.WLDWCODE, paper.CreateDate, PayAmount)
+      const item = pay(fpreBillNo, factory, bill.CreateDate, PayAmount)
       const OffsetAmount = item.reduce((sum, line) => sum + line.frelationAmount, 0)
       const slip = photoAddress('slip')
       return {
-        ...paper,
+        ...bill,
         fpreBillNo,
         SCBillNo: index % 4 === 3 ? '' : `YK${7102 - index}`,
         StaffName: chance.oneOf(['吴静', '李雯', '林晓燕']),
-        PTime: dayOf(paper.CreateDate),
-        YM: monthOf(paper.CreateDate),
-        ComCode: factory.of,
-        ComName: all(brands).find((brand) => brand.ComCode === factory.of)?.ComName ?? '',
-        BranchCode: store.ComCode,
-        BranchName: store.ComName,
+        PTime: dayOf(bill.CreateDate),
+        YM: monthOf(bill.CreateDate),
+        ComCode: factory.brand?.id ?? '',
+        ComName: factory.brand?.name ?? '',
+        BranchCode: store.id,
+        BranchName: store.name,
         payCode: '银行转账',
-        DistName: factory.WLDWNAME,
+        DistName: factory.name,
         feicode,
         feidesc,
         PayAmount,
@@ -136,11 +97,11 @@ export const prepayment: DocumentKind<Prepayment> = {
         UnOffsetAmount: PayAmount - OffsetAmount,
         fee: index % 5 === 0 ? 5.5 : 0,
         PayAttributes,
-        fAppstatus: paper.ifApprove ? '已审' : '待审',
-        WaitAuser: paper.ifApprove ? '' : '李雯',
-        ...approvalOf(paper, index),
+        fAppstatus: bill.ifApprove ? '已审' : '待审',
+        WaitAuser: bill.ifApprove ? '' : '李雯',
+        ...approvalOf(bill, index),
         Remark,
-        fBusApp: paper.fAcc || index % 5 === 4,
+        fBusApp: bill.fAcc || index % 5 === 4,
         fpic: index % 3 === 1 ? '' : slip,
         fImages1: index % 3 === 0 ? photoAddress('doc') : '',
         fImages2: index % 6 === 0 ? slip : '',
@@ -150,19 +111,16 @@ export const prepayment: DocumentKind<Prepayment> = {
     }
 
     // The oldest are used up first.
-    const written = papers(today, chance, 'FK', 22, 6).map((paper, index) => ({ paper, index }))
+    const written = bills(today, chance, 'FK', 22, 6).map((bill, index) => ({ bill, index }))
     return written.reverse().map(prepaid).reverse()
   }),
   list: {
     ...financeList('/AccPrePayForPayout/GetAccPrePayForPayoutList', ['fpreBillNo', 'SCBillNo']),
-    derives: ({ DistName, OffsetAmount, UnOffsetAmount }) => ({
+    shows: ({ DistName, OffsetAmount, UnOffsetAmount, BillNo, ...sheet }) => ({
+      ...sheet,
       CustName: DistName,
       frelationAmount: OffsetAmount,
       fbalanceAmount: UnOffsetAmount,
-      DistName: undefined,
-      OffsetAmount: undefined,
-      UnOffsetAmount: undefined,
-      BillNo: undefined,
     }),
   },
   detail: { path: '/AccPrePayForPayout/GetAccPrePayForPayoutItemByBillNo', by: 'strBillNo' },

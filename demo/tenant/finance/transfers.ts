@@ -1,26 +1,13 @@
+import type { BillPictures, Transfer } from '../../../src/modules/finance-office/records.ts'
+import { brands } from '../../business/brands.ts'
 import { records } from '../../business/business.ts'
-import { dayOf, monthOf, type Paper, papers } from '../../business/papers.ts'
-import { brands, stores } from '../../business/stores.ts'
+import { dayOf, monthOf } from '../../business/papers.ts'
+import { stores } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { financeList } from './finance-list.ts'
+import { bills, financeList } from './finance-list.ts'
 
-interface Transfer extends Paper {
-  SCBillNo: string
-  StaffName: string
-  PTime: string
-  YM: string
-  ComName: string
+interface TransferSheet extends Transfer, BillPictures {
   BranchCode: string
-  BranchName: string
-  OutCode: string
-  InCode: string
-  PayAmount: number
-  fee: number
-  Remark: string
-  CreateUser: string
-  fpic: string
-  /** Names in the photo folder, not addresses. */
-  billnopic: { PicName: string }[]
 }
 
 interface Route {
@@ -48,23 +35,23 @@ const routes: Route[] = [
   { store: 'LG01', from: '公司基本户', to: '龙岗备用金', amount: 5000, fee: 0, remark: '补足门店备用金' },
 ]
 
-export const transfer: DocumentKind<Transfer> = {
+export const transfer: DocumentKind<TransferSheet> = {
   title: '内部转账单',
   key: 'BillNo',
-  rows: records('transfers', ({ today, all, photoAddress }, chance) =>
-    papers(today, chance, 'ZZ', 24, 3).map((paper, index) => {
+  rows: records('transfers', ({ today, all, find, photoAddress }, chance) =>
+    bills(today, chance, 'ZZ', 24, 3).map((bill, index): TransferSheet => {
       const route = routes[index % routes.length] as Route
-      const store = all(stores).find((one) => one.ComCode === route.store)
+      const store = find(stores, route.store)
       const PayAmount = route.amount + chance.between(0, 40) * 50
       return {
-        ...paper,
+        ...bill,
         SCBillNo: index % 3 === 1 ? '' : `HD${88120 - index * 11}`,
         StaffName: '吴静',
-        PTime: dayOf(paper.CreateDate),
-        YM: monthOf(paper.CreateDate),
-        ComName: chance.oneOf(all(brands)).ComName,
+        PTime: dayOf(bill.CreateDate),
+        YM: monthOf(bill.CreateDate),
+        ComName: chance.oneOf(all(brands)).name,
         BranchCode: route.store,
-        BranchName: store?.ComName ?? '',
+        BranchName: store?.name ?? '',
         OutCode: route.from,
         InCode: route.to,
         PayAmount,
@@ -72,6 +59,7 @@ export const transfer: DocumentKind<Transfer> = {
         Remark: route.remark,
         CreateUser: '吴静',
         fpic: index % 3 === 1 ? photoAddress('slip') : '',
+        // Names in the photo folder, not addresses.
         billnopic: index % 3 === 0 ? [{ PicName: 'slip.jpg' }] : [],
       }
     }),

@@ -1,14 +1,11 @@
+import type { Pending } from '../../../src/modules/home/records.ts'
 import type { Business } from '../../business/business.ts'
-import { leaves } from '../../business/office.ts'
+import { leaves } from '../../business/leaves.ts'
 import { orders } from '../../business/orders.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
-interface Approval {
-  /** The document's number. */
-  Code: string
-  OrderType: string
-  Title: string
+interface Approval extends Pending {
   IsAudited: boolean
   /** -1 when it did not pass. */
   OrderStatus: number
@@ -18,20 +15,20 @@ interface Approval {
 export function pendingApprovals({ all }: Business): Approval[] {
   return [
     ...all(orders)
-      .filter((order) => order.ifReApprove || order.IfApprove)
-      .map((order) => ({
-        Code: order.SO,
+      .filter((order) => order.submitted || order.locked)
+      .map(({ id, seller, locked }) => ({
+        Code: id,
         OrderType: '客户订单',
-        Title: `${order.SO} ${order.StaffName} 特价申请`,
-        IsAudited: order.IfApprove,
-        OrderStatus: order.IfApprove ? 1 : 0,
+        Title: `${id} ${seller.name} 特价申请`,
+        IsAudited: locked,
+        OrderStatus: locked ? 1 : 0,
       })),
-    ...all(leaves).map((leave) => ({
-      Code: String(leave.Id),
+    ...all(leaves).map(({ id, by, begins, kind, days, granted }) => ({
+      Code: id,
       OrderType: '请假',
-      Title: `${leave.CreaterName} ${leave.BeginTime.slice(5, 10)} ${leave.LeaveType} ${leave.TimeLength} 天`,
-      IsAudited: leave.Status !== 0,
-      OrderStatus: leave.Status,
+      Title: `${by.name} ${begins.slice(5, 10)} ${kind} ${days} 天`,
+      IsAudited: granted !== undefined,
+      OrderStatus: granted === undefined ? 0 : granted ? 1 : -1,
     })),
   ]
 }

@@ -1,21 +1,30 @@
+import type { Notice as Told } from '../../../src/modules/notices/records.ts'
 import type { Business } from '../../business/business.ts'
-import { type Notice, notices } from '../../business/office.ts'
+import { type Notice, notices } from '../../business/notices.ts'
 import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
 /** Messages between staff, and from the system to them. */
 export function endpoints({ all }: Business): Endpoint[] {
-  const unreadOf = (me: Staff) => all(notices).filter(({ JobNum, readed }) => JobNum === me.UserID && !readed)
+  const unreadOf = (me: Staff) => all(notices).filter(({ to, read }) => to === me && !read)
   const tabs: Record<string, (me: Staff) => Notice[]> = {
     unread: unreadOf,
-    readed: (me) => all(notices).filter(({ JobNum, readed }) => JobNum === me.UserID && readed),
+    readed: (me) => all(notices).filter(({ to, read }) => to === me && read),
     /** What went to several people stands there once. */
     sended: (me) => {
-      const sent = all(notices).filter(({ fSendUserName }) => fSendUserName === me.UserName)
-      return sent.filter((notice, at) => sent.findIndex(({ fRemark }) => fRemark === notice.fRemark) === at)
+      const sent = all(notices).filter(({ from }) => from === me.name)
+      return sent.filter((notice, at) => sent.findIndex(({ text }) => text === notice.text) === at)
     },
   }
+  const told = ({ id, title, from, text, time }: Notice): Told => ({
+    fID: id,
+    fKEY: title,
+    fSendUserName: from,
+    fSendTime: time,
+    fRemark: text,
+    HeadPortrait: '',
+  })
   return [
     post(
       '/Notice/GetNoticeList',
@@ -23,15 +32,18 @@ export function endpoints({ all }: Business): Endpoint[] {
       ({ pageSize, pageIndex, strtype }, me) => {
         const rows = tabs[strtype]?.(me)
         if (!rows) throw new Misuse(`there is no tab "${strtype}"`)
-        const list = pageOf(rows, pageIndex, pageSize).map(({ JobNum, readed, ...notice }) => notice)
-        return ok({ list, total: rows.length, Sumunread: unreadOf(me).length })
+        return ok({
+          list: pageOf(rows, pageIndex, pageSize).map(told),
+          total: rows.length,
+          Sumunread: unreadOf(me).length,
+        })
       },
     ),
     post('/Notice/fsetNoticeReaded', ['strbillID', 'strType'], ({ strbillID, strType }, me) => {
       if (strType !== (strbillID === 'all' ? 'all' : ' ')) throw new Misuse(`strType is "${strType}"`)
-      const read = unreadOf(me).filter(({ fID }) => strbillID === 'all' || String(fID) === strbillID)
+      const read = unreadOf(me).filter(({ id }) => ['all', id].includes(strbillID))
       if (!read.length && strbillID !== 'all') return refused('该消息已读')
-      for (const notice of read) notice.readed = true
+      for (const notice of read) notice.read = true
       return ok(null, '操作成功')
     }),
   ]

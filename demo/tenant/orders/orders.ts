@@ -1,18 +1,18 @@
+import type { OrderRow } from '../../../src/modules/orders/records.ts'
 import type { Business } from '../../business/business.ts'
 import { daysFrom, period, within } from '../../business/calendar.ts'
-import { customers, designerOf } from '../../business/customers.ts'
+import { cents } from '../../business/money.ts'
 import { type OrderSplit, orderSplits } from '../../business/order-splits.ts'
-import { type Order, orders, orderTotal, paidFor, receipts } from '../../business/orders.ts'
+import { type Order, orders, orderTotal } from '../../business/orders.ts'
+import { leftOf, paidFor, receipts } from '../../business/receipts.ts'
 import type { Staff } from '../../business/staff.ts'
-import type { DocumentKind, Filter, List } from '../../documents/kind.ts'
+import { byStatus, type DocumentKind, type Filter, type List } from '../../documents/kind.ts'
 import { type Endpoint, get, Misuse, ok, refused } from '../../http/endpoints.ts'
-
-const searches: List<Order>['searches'] = ['SO', 'SCSo', 'CustName', 'CustMob']
-const names: List<Order>['names'] = ['query', 'pageindex', 'pagesize']
+import { orderRecord } from './order-record.ts'
 
 /** Sellers see their own orders, everybody else those of all stores. */
-export const isFor = (me: Staff, order: Order) => me.role !== 'sales' || order.JobNum === me.UserID
-const inStore = (order: Order, code: string) => code === '' || order.ComCode === code
+export const isFor = (me: Staff, order: Order) => me.role !== 'sales' || order.seller === me
+const inStore = (order: Order, code: string) => code === '' || order.store.id === code
 
 /** Due in a period, and not paid in full. */
 export const due: Filter<Order> = (order, value, _me, business) => {
@@ -24,143 +24,88 @@ export const due: Filter<Order> = (order, value, _me, business) => {
     fmonth: period(now, '3', 0),
   }[value]
   if (!time) throw new Misuse(`sWhereFilter is "${value}"`)
-  return !order.FOver && within(order.Stime, time) && paidFor(business, order.SO) < orderTotal(order)
+  return !order.finished && within(order.due, time) && paidFor(business, order) < orderTotal(order)
 }
 
-/** What the list and the detail tell of an order's money. Receipts count once they are locked. */
-function money(business: Business, order: Order) {
-  const received = (locked: boolean) =>
-    business
-      .all(receipts)
-      .filter((receipt) => receipt.SO === order.SO && receipt.ifApprove === locked)
-      .reduce((sum, receipt) => sum + receipt.PayAmount, 0)
-  return { TotalAmount: orderTotal(order), PayedAmount: received(true), PayAmount: received(false) }
-}
-
-function header(order: Order, business: Business) {
-  const customer = business.all(customers).find((one) => one.CustCode === order.CustCode)
-  const designer = designerOf(business.all(customers), order.CustCode)
-  const sums = money(business, order)
+/** Receipts count once they are locked. */
+function row(order: Order, business: Business): OrderRow {
+  const PayedAmount = paidFor(business, order, true)
   return {
-    ...sums,
-    TailMoney: sums.TotalAmount - sums.PayedAmount,
-    OrderAmount: order.item.reduce((sum, line) => sum + line.FStdUp * line.FQty, 0),
-    DisAmount: sums.TotalAmount,
-    Discount: order.item[0]?.FgDiscount ?? 100,
-    SettleFee: 0,
-    YunFei: 0,
-    OtherFei: 0,
-    fCommission: 0,
-    SJSfee: 0,
-    fTaxation: 0,
-    SCON: '',
-    CUser: order.StaffName,
-    SendType: '送货上门',
-    SendRequest: '',
-    STime: order.Stime,
-    Stime: undefined,
-    CustLink: '',
-    CustLinkName: '',
-    SJSLink: designer?.CustCode ?? '',
-    SJSName: designer?.CustName ?? '',
-    fOrderType: customer?.CustFrom ?? '',
-    fprovince: '广东省',
-    fcity: '深圳市',
-    fCounty: '',
-    fXQ: customer?.FXQ ?? '',
-    fLevel: customer?.CustGrade ?? '',
-    Birthday: '',
-    fBDateType: '',
-    CustTel: '',
-    CreateDate: order.CTime,
-    CreateUser: order.StaffName,
-    fsuperiorbill: '',
-    bshowreapp: true,
-    bshowunreapp: true,
-    bshowdiscount: 1,
-    bModCust: 1,
-    bEditJobNum: 1,
-    fPchStatus: '',
-    fPchStatusRemark: '',
-    sendStatus: '',
-    fOrderImage1: '',
-    fOrderImage2: '',
-    fOrderImage3: '',
-    fOrderImage4: '',
-    fOrderImage5: '',
-    fOrderImage6: '',
+    SO: order.id,
+    SCSo: order.paperNumber,
+    ComCode: order.store.id,
+    ComName: order.store.name,
+    CustName: order.customer.name,
+    CustMob: order.customer.mobile,
+    CustCode: order.customer.id,
+    fPreCode: order.customer.opportunity,
+    StaffName: order.seller.name,
+    CTime: order.written,
+    Stime: order.due,
+    TotalAmount: orderTotal(order),
+    PayedAmount,
+    PayAmount: cents(paidFor(business, order) - PayedAmount),
+    sysPayBillNeedLock: 1,
+    GovPayAmount: order.subsidy,
+    CustSendAddress: order.address,
+    Remark: order.remark,
+    IfApprove: order.locked,
+    FAcc: order.approved,
+    FAllPayed: order.paid,
+    FOver: order.finished,
+    ifReApprove: order.submitted,
   }
 }
 
-const splitsOf = ({ all }: Business, order: Order, kind: OrderSplit['kind']) =>
-  all(orderSplits).filter((split) => split.SO === order.SO && split.kind === kind)
+const listed = {
+  methods: ['GET'],
+  names: ['query', 'pageindex', 'pagesize'],
+  searches: ['id', 'paperNumber', ({ customer }) => customer.name, ({ customer }) => customer.mobile],
+  shows: row,
+} satisfies Partial<List<Order>>
 
 export const customerOrder: DocumentKind<Order> = {
   title: '客户订单',
-  key: 'SO',
+  key: 'id',
   rows: orders,
-  derives: header,
+  shows: orderRecord,
   list: {
+    ...listed,
     path: '/order/getlist',
-    methods: ['GET'],
-    names,
-    searches,
     filters: {
       comCode: (order, code, me) => isFor(me, order) && inStore(order, code),
       strtype: {
-        all: () => true,
-        unFover: (order) => !order.FOver,
-        unlock: (order) => !order.IfApprove,
-        lock: (order) => order.IfApprove,
-        fover: (order) => order.FOver,
-        unFacc: (order) => !order.FAcc,
-        facc: (order) => order.FAcc,
-        unGov: (order) => order.GovPayAmount > 0,
+        all: byStatus.all,
+        unFover: ({ finished }) => !finished,
+        unlock: byStatus.unlocked,
+        lock: byStatus.locked,
+        fover: ({ finished }) => finished,
+        unFacc: byStatus.unapproved,
+        facc: byStatus.approved,
+        unGov: ({ subsidy }) => subsidy > 0,
       },
       sWhereFilter: due,
     },
-    derives: ({ Stime }) => ({ Stime, STime: undefined, sysPayBillNeedLock: 1 }),
     counts: { SumunLock: { strtype: 'unlock' }, SumUnfover: { strtype: 'unFover' } },
   },
-  detail: {
-    path: '/order/getdetail',
-    by: 'orderNo',
-    unknownIsEmpty: true,
-    beside: (order, business) => {
-      const shares = splitsOf(business, order, 'sale')
-      return {
-        billnopic: order.IfApprove ? [{ PicName: 'doc.jpg' }] : [],
-        jobset: shares,
-        branchset: shares.slice(0, 1).map(({ branchcode: comCode, BranchName: ComName, fFDAmountAll }) => ({
-          comCode,
-          ComName,
-          fFDAmount: fFDAmountAll,
-          fFDAmountAll,
-        })),
-        Marketset: splitsOf(business, order, 'channel'),
-        jobSJset: splitsOf(business, order, 'design'),
-      }
-    },
-  },
+  detail: { path: '/order/getdetail', by: 'orderNo', unknownIsEmpty: true },
 }
 
 /** The orders whose credit somebody shares. */
 const shared = (path: string, kind: OrderSplit['kind']): DocumentKind<Order> => ({
   title: '客户订单',
-  key: 'SO',
+  key: 'id',
   rows: orders,
-  derives: header,
   list: {
+    ...listed,
     path,
-    methods: ['GET'],
-    names,
-    searches,
     filters: {
-      comCode: (order, code, me, business) =>
+      comCode: (order, code, me, { all }) =>
         inStore(order, code) &&
-        splitsOf(business, order, kind).some((split) => me.role !== 'sales' || split.JobNum === me.UserID),
+        all(orderSplits).some(
+          (split) => split.order === order && split.kind === kind && (me.role !== 'sales' || split.member === me),
+        ),
     },
-    derives: customerOrder.list?.derives,
   },
 })
 
@@ -168,12 +113,11 @@ export const ordersSharedBySellers = shared('/order/getlistbyjobset', 'sale')
 export const ordersFromChannels = shared('/order/GetListBychannel', 'channel')
 export const ordersWithDesign = shared('/order/GetListBydesign', 'design')
 
-export function endpoints({ all }: Business): Endpoint[] {
-  return [
-    /** Whether a customer has paid something in advance: every third who has bought did. */
-    get('/paybill/GetExistPrePaybillByCustcode', ['strcustcode'], ({ strcustcode }) => {
-      const index = all(customers).findIndex((one) => one.CustCode === strcustcode && one.CustType === '-1')
-      return index >= 0 && index % 3 === 0 ? ok() : refused('该客户没有预收款！')
-    }),
-  ]
-}
+export const endpoints = (business: Business): Endpoint[] => [
+  /** Whether a customer has paid something in advance that no order has used up. */
+  get('/paybill/GetExistPrePaybillByCustcode', ['strcustcode'], ({ strcustcode }) =>
+    business.all(receipts).some((one) => !one.order && one.customer.id === strcustcode && leftOf(business, one) > 0)
+      ? ok()
+      : refused('该客户没有预收款！'),
+  ),
+]

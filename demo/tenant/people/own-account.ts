@@ -1,55 +1,55 @@
+import type { BusinessCard } from '../../../src/modules/me/card.ts'
 import { type Business, records } from '../../business/business.ts'
 import { staff } from '../../business/staff.ts'
-import { stores } from '../../business/stores.ts'
 import { anyone, type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { defaultPasswords } from '../../maker/settings.ts'
 
 /** What somebody writes on their business card; the rest of it is their staff record. */
 interface CardText {
-  UserID: string
-  fProfile: string
+  /** The staff id. */
+  id: string
+  profile: string
   /** The addresses of the card's pictures, joined by "|". */
-  fImages: string
+  pictures: string
 }
 
-const cardTexts = records<CardText>('business cards', ({ all, address }) =>
-  all(staff).map(({ UserID }, index) => ({
-    UserID,
-    fProfile: index % 2 ? '' : '用心搭配每一个家，欢迎到店坐坐。',
-    fImages: index % 2 ? '' : `http://${address}/photo/sofa.jpg|http://${address}/photo/table.jpg`,
+const cardTexts = records<CardText>('business cards', ({ all, photoAddress }) =>
+  all(staff).map(({ id }, index) => ({
+    id,
+    profile: index % 2 ? '' : '用心搭配每一个家，欢迎到店坐坐。',
+    pictures: index % 2 ? '' : ['sofa', 'table'].map(photoAddress).join('|'),
   })),
 )
 
 /** What people do about themselves: business card, password, picture, and registering for the app. */
 export function endpoints(business: Business): Endpoint[] {
-  const { all } = business
+  const { all, find } = business
   return [
     get('/StaffData/AppletGetBusinessCard', ['strjobnum'], ({ strjobnum }) => {
-      const member = all(staff).find((one) => one.UserID === strjobnum)
+      const member = find(staff, strjobnum)
       if (!member) throw new Misuse(`there is nobody with the staff id "${strjobnum}"`)
-      const store = all(stores).find((one) => one.ComCode === member.UserComCode)
-      const { fProfile, fImages } = all(cardTexts).find((one) => one.UserID === strjobnum) as CardText
-      const card = {
-        staffName: member.UserName,
-        job: member.UserJob,
+      const text = find(cardTexts, strjobnum)
+      const card: BusinessCard & { comname: string } = {
+        staffName: member.name,
+        job: member.job,
         StaffTel: member.phone,
-        StaffQQ: `muju_${member.UserID.toLowerCase()}`,
-        comname: member.UserAdress,
-        ComAddress: store?.ComAddress ?? '',
-        HeadPortrait: member.HeadPortrait,
-        fProfile,
-        fImages,
+        StaffQQ: `muju_${member.id.toLowerCase()}`,
+        comname: member.store.name,
+        ComAddress: member.store.address,
+        HeadPortrait: member.portrait,
+        fProfile: text?.profile ?? '',
+        fImages: text?.pictures ?? '',
       }
       return ok({ list: [card] })
     }),
     post('/StaffData/SQLEditBusinessCard', ['strProfile', 'strfImages'], ({ strProfile, strfImages }, me) => {
-      const card = all(cardTexts).find((one) => one.UserID === me.UserID) as CardText
-      card.fProfile = strProfile
-      card.fImages = strfImages
+      const card = find(cardTexts, me.id) as CardText
+      card.profile = strProfile
+      card.pictures = strfImages
       return ok(null, '保存成功')
     }),
     post('/user/updateavatarurl', ['avatarurl'], ({ avatarurl }, me) => {
-      me.HeadPortrait = avatarurl
+      me.portrait = avatarurl
       return ok(null, '修改成功')
     }),
     post('/User/UpdateUserPwd', ['oldpwd', 'newpwd', 'phone'], ({ oldpwd, newpwd, phone }, me) => {
@@ -63,7 +63,7 @@ export function endpoints(business: Business): Endpoint[] {
 
     /** Before somebody registers, their own server confirms who they are. */
     anyone.post('/User/CheckMobisExist', ['strjobnum', 'strMob'], ({ strjobnum, strMob }) => {
-      const member = all(staff).find((one) => one.UserID.toLowerCase() === strjobnum.trim().toLowerCase())
+      const member = all(staff).find((one) => one.id.toLowerCase() === strjobnum.trim().toLowerCase())
       if (!member) return refused(`工号[${strjobnum}]不存在！`)
       return member.phone && member.phone !== strMob ? refused('手机号与员工资料不一致，请联系管理员！') : ok()
     }),

@@ -1,5 +1,6 @@
+import type { StaffUser } from '../../../src/server/session.ts'
 import type { Business } from '../../business/business.ts'
-import { notices } from '../../business/office.ts'
+import { notices } from '../../business/notices.ts'
 import { faultOfRight, holds, rightsOfTab } from '../../business/rights.ts'
 import { stores } from '../../business/stores.ts'
 import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
@@ -9,13 +10,26 @@ import { pendingApprovals } from '../office/approvals.ts'
 export function endpoints(business: Business): Endpoint[] {
   return [
     post('/user/getuserinfo', [], (_, me) => {
-      const { role, phone, password, ...user } = me
+      const user: StaffUser = {
+        Id: me.account,
+        UserID: me.id,
+        UserName: me.name,
+        UserJob: me.job,
+        UserAdress: me.store.name,
+        UserComCode: me.store.id,
+        AvatarUrl: me.avatar,
+        HeadPortrait: me.portrait,
+        UserLock: me.locked,
+        FDiscount: me.lowestDiscount,
+        FAllowPchs: me.lowestSpecial,
+        fOnlyForSend: me.role === 'driver' ? 1 : 0,
+      }
       return ok([user])
     }),
     post('/User/GetAPPAuthList', ['strtype', 'strUserID'], ({ strtype, strUserID }, me) => {
       const held = rightsOfTab(me, strtype)
       if (!held) throw new Misuse(`there is no tab "${strtype}"`)
-      if (strUserID !== me.UserID) throw new Misuse(`strUserID is "${strUserID}", but ${me.UserID} asks`)
+      if (strUserID !== me.id) throw new Misuse(`strUserID is "${strUserID}", but ${me.id} asks`)
       return ok(held.map((AuthorID) => ({ AuthorID })))
     }),
     getOrPost('/author/checkauthor', ['authorid', 'objform'], ({ authorid, objform }, me) => {
@@ -24,12 +38,12 @@ export function endpoints(business: Business): Endpoint[] {
       return ok(holds(me, authorid))
     }),
     post('/user/GetUnhandleList', [], (_, me) => {
-      const unread = business.all(notices).filter((notice) => notice.JobNum === me.UserID && !notice.readed)
+      const unread = business.all(notices).filter(({ to, read }) => to === me && !read)
       const waiting = holds(me, 'M04I00') ? pendingApprovals(business).filter((entry) => !entry.IsAudited) : []
       return ok({ UnProcesslist: [{ strUnhandle: unread.length }, { strUnhandle: waiting.length }] })
     }),
     post('/query/GetBranchFaceList', ['comcode', 'FacedateTime', 'FaceType'], ({ comcode, FacedateTime }) => {
-      const store = business.all(stores).find((one) => one.ComCode === comcode)
+      const store = business.find(stores, comcode)
       if (!store) throw new Misuse(`there is no store "${comcode}"`)
       if (!/^\d{4}-\d{1,2}-\d{1,2}$/.test(FacedateTime)) throw new Misuse(`FacedateTime is "${FacedateTime}"`)
       return store.camera ? ok([]) : refused('尚未开启人脸识别,请联系客服了解详情')

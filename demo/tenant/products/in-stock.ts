@@ -1,42 +1,87 @@
+import type { LabelledProduct } from '../../../src/kit/scan/lookup.ts'
+import type { CustomStockRow, StockRow } from '../../../src/modules/scan-to-view/stock.ts'
 import type { Business } from '../../business/business.ts'
-import { products } from '../../business/products.ts'
-import { customStock, stock } from '../../business/stock.ts'
+import { colours } from '../../business/colours.ts'
+import { orders } from '../../business/orders.ts'
+import { type Product, products } from '../../business/products.ts'
+import { reservedIn, type Stock, stockOf } from '../../business/stock.ts'
 import { type Endpoint, get, ok, refused } from '../../http/endpoints.ts'
 
-/** Products and what the warehouses have of them, as labels and enquiries ask for them. */
-export function endpoints({ all }: Business): Endpoint[] {
-  const find = (code: string) => all(products).find((one) => one.ffgcode === code)
+/** What a label leads to, and what the warehouses have of it. */
+export function endpoints(business: Business): Endpoint[] {
+  const { find } = business
+  const told = ({ id, name, measures, brand, unit, picture }: Product) => ({
+    ffgCode: id,
+    ffgName: name,
+    FfgDesc: measures,
+    fBrandCode: brand.name,
+    FUnit: unit,
+    fPic: picture,
+  })
+  const place = ({ warehouse, colour, place: lies, batch }: Stock) => ({
+    storeCode: warehouse.id,
+    storeName: warehouse.name,
+    fClrName: colour.name,
+    SPositionName: lies?.name ?? '',
+    fBatchNo: batch,
+  })
 
   return [
     get('/query/GetfColor', ['fclrCode'], ({ fclrCode }) => {
-      const colour = all(products).find((one) => one.fClrCode === fclrCode)
-      return ok({ list: colour ? [{ fClrCode: colour.fClrCode, fClrName: colour.fClrName }] : [] })
+      const colour = find(colours, fclrCode)
+      return ok({ list: colour ? [{ fClrCode: colour.id, fClrName: colour.name }] : [] })
     }),
 
     get(
       '/StoCheck/GetCustProductDetailbyStore',
       ['storecode', 'strSPositionCode', 'strfBatchNO', 'strso', 'strfid', 'strffg'],
       ({ strso, strfid, strffg }) => {
-        const product = find(strffg)
+        const product = find(products, strffg)
         if (!product) return refused(`产品[${strffg}]不存在！`)
-        const { ffgcode, ffgName, ffgDesc, fBrandName, fPic } = product
-        const made = all(customStock).find((one) => strso && one.SO === strso && String(one.fid) === strfid)
-        // Whoever shows a brand here shows it by this field.
-        const row = { ffgcode, ffgName, ffgDesc, fBrandCode: fBrandName, fPic, ffgcust: made?.ffgcust2 ?? null }
+        const made = find(orders, strso)?.lines.find(({ id }) => String(id) === strfid)
+        const row: LabelledProduct = {
+          ffgcode: product.id,
+          ffgName: product.name,
+          ffgDesc: product.measures,
+          // Whoever shows a brand here shows it by this field.
+          fBrandCode: product.brand.name,
+          fPic: product.picture,
+          ffgcust: made?.madeTo || null,
+        }
         return ok({ detail: [row] })
       },
     ),
 
     get('/Query/GetInStockDetailByffgCode', ['ffgcode', 'strstoreCode'], ({ ffgcode, strstoreCode }) => {
-      const product = find(ffgcode)
+      const product = find(products, ffgcode)
       if (!product) return refused(`产品[${ffgcode}]不存在！`)
-      const { ffgName, ffgDesc, fBrandName, fUnit, fPic } = product
-      const shared = { ffgName, ffgCode: ffgcode, FfgDesc: ffgDesc, fBrandCode: fBrandName, FUnit: fUnit, fPic }
-      const here = <T extends { ffgcode: string; storeCode: string }>(rows: T[]) =>
-        rows
-          .filter((row) => row.ffgcode === ffgcode && (!strstoreCode || row.storeCode === strstoreCode))
-          .map(({ ffgcode: _, ...row }) => ({ ...row, ...shared }))
-      return ok({ list: here(all(stock)), custlist: here(all(customStock)) })
+      const here = stockOf(business, product).filter(({ warehouse }) => ['', warehouse.id].includes(strstoreCode))
+      const reserved = reservedIn(business, here)
+      const list = here
+        .filter(({ madeFor }) => !madeFor)
+        .map(
+          (stock): StockRow => ({
+            ...told(product),
+            ...place(stock),
+            fQty: stock.quantity,
+            fLockQty: reserved.get(stock) ?? 0,
+          }),
+        )
+      const custlist = here.flatMap((stock): CustomStockRow[] =>
+        stock.madeFor
+          ? [
+              {
+                ...told(product),
+                ...place(stock),
+                fCustQty: stock.quantity,
+                SO: stock.madeFor.order.id,
+                fid: stock.madeFor.line.id,
+                ffgcust2: stock.madeFor.line.madeTo,
+              },
+            ]
+          : [],
+      )
+      return ok({ list, custlist })
     }),
   ]
 }

@@ -1,40 +1,48 @@
+import type { Delivery as Told } from '../../../src/modules/deliveries/dispatch.ts'
 import type { Business } from '../../business/business.ts'
 import { type Delivery, deliveries, type SendState } from '../../business/deliveries.ts'
 import { staff } from '../../business/staff.ts'
-import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
+import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+
+const letters: Record<SendState, string> = {
+  未派单: '',
+  待配送: 'R',
+  配送中: 'S',
+  已配送: 'E',
+  安装中: 'I',
+  已安装: 'J',
+}
+const isState = (text: string): text is SendState => text in letters
 
 const isIn =
   (...states: SendState[]) =>
-  (row: Delivery) =>
-    states.includes(row.SendState)
+  (delivery: Delivery) =>
+    states.includes(delivery.state)
 
 export const delivery: DocumentKind<Delivery> = {
   title: '客户送货单',
-  key: 'stkOutNo',
+  key: 'id',
   rows: deliveries,
-  derives: ({ item }) => ({
-    fsendqtyAll: item.reduce((sum, line) => sum + line.fsendQty, 0),
-    fsendAmount: 0,
-    bshowStdup: 0,
-    fRevisit: 0,
-    bshowCostUp: 0,
-    fCostAmountAll: 0,
-    relatedorder: '',
-  }),
   list: {
     path: '/StoOut/GetStoOutMstList',
     methods: ['GET', 'POST'],
-    searches: ['stkOutNo', 'SCSo', 'SO'],
+    searches: ['id', ({ order }) => `${order?.id} ${order?.paperNumber}`],
     filters: {
-      strtype: stockTabs,
+      strtype: {
+        all: byStatus.all,
+        unLock: byStatus.unlocked,
+        Lock: byStatus.locked,
+        unFacc: byStatus.unapproved,
+        facc: byStatus.approved,
+      },
       strSendState: {
         all: () => true,
-        none: isIn(''),
-        ready: isIn('R'),
-        send: isIn('S'),
-        install: isIn('I'),
-        over: isIn('E', 'J'),
+        none: isIn('未派单'),
+        ready: isIn('待配送'),
+        send: isIn('配送中'),
+        install: isIn('安装中'),
+        over: isIn('已配送', '已安装'),
       },
     },
     counts: {
@@ -44,70 +52,76 @@ export const delivery: DocumentKind<Delivery> = {
       sumsendJob: { strSendState: 'ready' },
       sumsending: { strSendState: 'send' },
     },
-  },
-  detail: {
-    path: '/StoOut/GetStoOutItemByStkNo',
-    by: 'strStkOutNo',
-    beside: () => ({ item2: [] }),
+    shows: (one): Told => ({
+      stkOutNo: one.id,
+      SO: one.order?.id ?? null,
+      SCSo: one.order?.paperNumber ?? null,
+      custName: one.customer.name,
+      CustMob: one.customer.mobile,
+      CustSendAddress: one.address,
+      SOStaffName: one.order?.seller.name ?? '',
+      branchName: one.brand.name,
+      storeName: one.warehouse.name,
+      CreateDate: one.written,
+      stime: one.time,
+      TSTime: one.agreed,
+      jobNum: one.installer?.id ?? '',
+      staffName: one.installer?.name ?? '',
+      SJName: one.driver,
+      CarNo: one.car,
+      remark: one.remark,
+      fBusApp: one.reviewed,
+      ifapprove: one.locked,
+      facc: one.approved,
+      SendState: letters[one.state],
+    }),
   },
   toggles: [
     {
-      flag: 'fBusApp',
+      flag: 'reviewed',
       name: '业务核准',
       by: 'strStoOutNo',
       does: '/StoOut/fBusAccStoReturn',
       undoes: '/StoOut/fUnBusAccStoReturn',
     },
     {
-      flag: 'ifapprove',
+      flag: 'locked',
       name: '锁定',
       by: 'strStkOutNo',
       does: '/StoOut/ApproveLockStoOut',
       undoes: '/StoOut/UnApproveLockStoOut',
     },
     {
-      flag: 'facc',
+      flag: 'approved',
       name: '财务核准',
       by: 'strStkOutNo',
       sends: ['BfAcc'],
       does: '/StoOut/fAccLockStoOut',
       undoes: '/StoOut/funAccLockStoOut',
-      after: 'ifapprove',
+      after: 'locked',
     },
   ],
 }
 
-const stateLabels: Record<string, SendState> = {
-  未派单: '',
-  待配送: 'R',
-  配送中: 'S',
-  已配送: 'E',
-  安装中: 'I',
-  已安装: 'J',
-}
-
 const dispatchKeys = ['strStatu', 'strJobNumSet', 'strSJNameSet', 'strCarNoSet', 'installTime', 'endTime']
 
-export function endpoints({ all }: Business): Endpoint[] {
-  return [
-    get('/StoOut/Setdispatch', ['strStoOutNo', 'strdispatchItem'], ({ strStoOutNo, strdispatchItem }) => {
-      const dispatch: Record<string, string> = JSON.parse(strdispatchItem)
-      if (Object.keys(dispatch).join() !== dispatchKeys.join())
-        throw new Misuse(`strdispatchItem is ${strdispatchItem}`)
-      const { strStatu = '', strJobNumSet = '', strSJNameSet = '', strCarNoSet = '' } = dispatch
-      const state = stateLabels[strStatu]
-      if (state === undefined) throw new Misuse(`strStatu is "${strStatu}"`)
-      const row = all(deliveries).find((one) => one.stkOutNo === strStoOutNo)
-      if (!row) return refused(`客户送货单[${strStoOutNo}]不存在！`)
-      if (state && !strJobNumSet && !strSJNameSet) return refused('请选择安装师傅或送货司机！')
-      row.SendState = state
-      row.jobNum = strJobNumSet
-      row.staffName = all(staff).find((member) => member.UserID === strJobNumSet)?.UserName ?? ''
-      row.SJName = strSJNameSet
-      row.CarNo = strCarNoSet
-      return ok(null, `客户送货单[${strStoOutNo}]派单成功！`)
-    }),
-    /** Stock documents can be changed as long as the month isn't closed. */
-    post('/StkTrans/GetStoreYMPeriodStatus', [], () => ok(null, '当前账期已开启')),
-  ]
-}
+export const endpoints = ({ find }: Business): Endpoint[] => [
+  get('/StoOut/Setdispatch', ['strStoOutNo', 'strdispatchItem'], ({ strStoOutNo, strdispatchItem }) => {
+    const dispatch: Record<string, string> = JSON.parse(strdispatchItem)
+    if (Object.keys(dispatch).join() !== dispatchKeys.join()) throw new Misuse(`strdispatchItem is ${strdispatchItem}`)
+    const { strStatu = '', strJobNumSet = '', strSJNameSet = '', strCarNoSet = '' } = dispatch
+    if (!isState(strStatu)) throw new Misuse(`strStatu is "${strStatu}"`)
+    const known = find(deliveries, strStoOutNo)
+    if (!known) return refused(`客户送货单[${strStoOutNo}]不存在！`)
+    if (strStatu !== '未派单' && !strJobNumSet && !strSJNameSet) return refused('请选择安装师傅或送货司机！')
+    known.state = strStatu
+    known.installer = find(staff, strJobNumSet)
+    known.driver = strSJNameSet
+    known.car = strCarNoSet
+    known.installs = dispatch.installTime ?? ''
+    known.installed = dispatch.endTime ?? ''
+    return ok(null, `客户送货单[${strStoOutNo}]派单成功！`)
+  }),
+  /** Stock documents can be changed as long as the month isn't closed. */
+  post('/StkTrans/GetStoreYMPeriodStatus', [], () => ok(null, '当前账期已开启')),
+]

@@ -2,23 +2,7 @@ import { field } from '@/kit/card/field'
 import { finished, locked, reviewed } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest, lockTabs } from '@/kit/list/requests'
-
-interface AfterSalesRow {
-  fCstAddress: string
-  fSale: string
-  fRequestDate: string
-  fSSO: string
-  fCstName: string
-  fComName: string | null
-  fPayFee: number
-  fReciveFee: number
-  fRequest: string | null
-  fChargeSuggest: string | null
-  fBusApp: boolean
-  fIsApproved: boolean
-  fProcess: string
-  fOver: boolean
-}
+import type { AfterSalesRow } from './records'
 
 export default documentList<AfterSalesRow>({
   title: '售后处理单',

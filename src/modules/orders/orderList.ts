@@ -6,32 +6,7 @@ import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { CodeName } from '@/kit/lookup/organisation'
 import { toFiexds } from '@/kit/money'
-
-interface OrderRow {
-  SO: string
-  ComCode: string
-  ComName: string
-  CustName: string
-  CustMob: string
-  CustCode: string
-  fPreCode: string
-  StaffName: string
-  SCSo: string
-  Stime: string
-  CTime: string
-  TotalAmount: number
-  PayedAmount: number
-  PayAmount: number
-  sysPayBillNeedLock: number
-  GovPayAmount: number
-  CustSendAddress: string
-  Remark: string
-  IfApprove: boolean
-  FAcc: boolean
-  FAllPayed: boolean
-  FOver: boolean
-  ifReApprove: boolean
-}
+import type { OrderRow } from './records'
 
 const own = '/order/getlist'
 const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`

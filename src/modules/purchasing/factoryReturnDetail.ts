@@ -5,53 +5,9 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
+import type { FactoryReturn, FactoryReturnLine } from './records'
 
-interface FactoryReturn {
-  staffName: string
-  CreateDate: string
-  ComName: string
-  StkRetNo: string
-  InvoiceNo: string
-  storeName: string
-  SCSendNo: string
-  stime: string
-  fsendqtyAll: number
-  PCount: number
-  frettype: string
-  fsuperior: string
-  Remark: string
-  bshowCostUp: number
-  fCostAmountAll: number
-  fpic: string
-  ifapprove: boolean
-  facc: boolean
-}
-
-interface Line {
-  ffgName: string
-  fPic: string | null
-  ffgcode: string
-  StkRetNo: string
-  fid: number
-  custName: string | null
-  fsendNgQty: number
-  ffgpackpcs: number
-  fsendQty: number
-  fClrName: string | null
-  ffgdesc: string
-  fBrandCode: string
-  SPositionCode: string
-  fBatchNo: string
-  ffgCust: string | null
-  fremark: string | null
-  fdescNote: string
-  bshowdescNote: number
-  fCostUP: number
-  fCostAmount: number
-  bshowCostUp: number
-}
-
-type Reply = MasterDetail<FactoryReturn, Line>
+type Reply = MasterDetail<FactoryReturn, FactoryReturnLine>
 
 const form = 'frmPchsReturn'
 const { rightThenQuestion, questionThenRight } = changesOf({ form, number: 'strStkRetNo' })

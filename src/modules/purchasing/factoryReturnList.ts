@@ -2,21 +2,9 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { lockTabs, stockRequest } from '@/kit/list/requests'
+import type { FactoryReturn } from './records'
 
-interface ReturnRow {
-  StkRetNo: string
-  staffName: string
-  InvoiceNo: string
-  ComName: string
-  storeName: string
-  SCSendNo: string
-  Remark: string
-  stime: string
-  ifapprove: boolean
-  facc: boolean
-}
-
-export default documentList<ReturnRow>({
+export default documentList<FactoryReturn>({
   title: '工厂退货单',
   searchHint: '按退货单号/手工单号/发票单号查询',
   pageSize: 7,

@@ -1,30 +1,13 @@
-import { records } from './business.ts'
-import { dayOf, type Paper, papers } from './papers.ts'
-import { partners } from './partners.ts'
+import type { Contract } from '../../../src/modules/finance-office/records.ts'
+import { records } from '../../business/business.ts'
+import { dayOf } from '../../business/papers.ts'
+import { partners } from '../../business/partners.ts'
+import { bills } from './finance-list.ts'
 
 /** A contract of the finance office; what was paid for it follows from the expenditure sheets that name it. */
-export interface Contract extends Paper {
-  SCBillNo: string
+export interface ContractPaper extends Omit<Contract, 'foutedAmount' | 'foutAmount'> {
   BranchCode: string
-  ftype: string
-  Ctime: string
-  fTitle: string
-  WLDWCODEAName: string
   WLDWCODEB: string
-  WLDWCODEBName: string
-  fAmount: number
-  FeiDesc: string
-  StaffName: string
-  fContractinfo: string
-  Remark: string
-  CreateUser: string
-  fimages: string
-  fimages1: string
-  fimages2: string
-  fimages3: string
-  fimages4: string
-  fimages5: string
-  fimages6: string
 }
 
 interface Terms {
@@ -168,23 +151,23 @@ const terms: Terms[] = [
 
 const page = (photo: string, pages: number, number: number) => (number < pages ? photo : '')
 
-export const contracts = records<Contract>('contracts', (business, chance) => {
-  const { today, all, photoAddress } = business
+export const contracts = records<ContractPaper>('contracts', (business, chance) => {
+  const { today, find, photoAddress } = business
   // Those of longer standing were signed for the year before as well.
   const signed = [...terms, ...terms.slice(5).map((one) => ({ ...one, pages: 1 }))]
-  return papers(today, chance, 'HT', signed.length, 17).map((paper, index) => {
+  return bills(today, chance, 'HT', signed.length, 17).map((bill, index): ContractPaper => {
     const { ftype, title, partner, store, amount, pays, says, remark, pages } = signed[index] as Terms
     const photo = photoAddress('doc')
     return {
-      ...paper,
-      SCBillNo: `MJ-${paper.CreateDate.slice(0, 4)}-${String(signed.length - index).padStart(3, '0')}`,
+      ...bill,
+      SCBillNo: `MJ-${bill.CreateDate.slice(0, 4)}-${String(signed.length - index).padStart(3, '0')}`,
       BranchCode: store,
       ftype,
-      Ctime: dayOf(paper.CreateDate),
+      Ctime: dayOf(bill.CreateDate),
       fTitle: title,
       WLDWCODEAName: '慕居家居',
       WLDWCODEB: partner,
-      WLDWCODEBName: all(partners).find((one) => one.WLDWCODE === partner)?.WLDWNAME ?? '',
+      WLDWCODEBName: find(partners, partner)?.name ?? '',
       fAmount: amount,
       FeiDesc: pays,
       StaffName: '吴静',
