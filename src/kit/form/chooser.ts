@@ -25,6 +25,8 @@ export interface Chooser<R, F> {
   refuses?: (row: R, form: F) => string | false | undefined
   /** Why nothing can be chosen yet, if nothing can: the sheet stays shut. */
   stop?: (form: F) => string | false | undefined
+  /** What a refusal says in place of the server's own word. */
+  refused?: string
   /** What 确定 says where nothing is marked; the sheet stays. Without it, nothing chosen changes nothing. */
   noneSays?: string
   /** For how long a second tap on the way in is held off; a second when not given. */

@@ -223,13 +223,13 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   /** What has to be read before the form can be filled in, and saved. Several requests answer a list. */
   load?: (extras: Extras) => Request | Request[] | undefined
   asides?: Aside<F, Extras>[]
-  /** What stands there at the start. */
-  start: (extras: Extras, loaded?: Loaded) => F
+  /** What stands there at the start; nothing where the record wasn't found. */
+  start: (extras: Extras, loaded?: Loaded) => F | undefined
   /** What the form is about: it leads, and can't be changed. */
   facts?: Field<F>[]
   rows: Group<F>[] | ((form: F) => Group<F>[])
   /** What follows for other fields when somebody changes one, with each key that is typed. */
-  changed?: (form: F, key: Key<F>) => Partial<F> | undefined
+  changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   lines?: Lines<F>[]
   /** They go up before the record. The field of an area's name holds the addresses, joined by "|". */
   pictures?: PictureAreas<TextKey<F>>

@@ -43,6 +43,10 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
       return sayWhy(reply)
     }
     const start = definition.start(extras, reply?.data)
+    if (!start) {
+      failure.value = '没有找到该记录'
+      return
+    }
     if (definition.pictures) attachments.value = attached(definition.pictures, start)
     form.value = shallowReactive(start)
     isFilled()

@@ -1,0 +1,141 @@
+import { callWindow, type Extras } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import { dayKey } from '@/kit/dates'
+import { asJson } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { pickInto } from '@/kit/form/pickInto'
+import type { Lookup } from '@/kit/lookup/lookup'
+import { currentUser } from '@/server/session'
+import {
+  changed,
+  complaintRows,
+  documentRows,
+  emptyForm,
+  type OrderForm,
+  productLines,
+  productRecords,
+  salesperson,
+  storeRow,
+} from './orderForm'
+
+/** A customer as the search by name or mobile finds them. */
+interface FoundCustomer {
+  CustName: string
+  CustMob: string
+  CustCode: string
+  custaddress: string | null
+  comCode: string | null
+  comName: string | null
+  StaffName: string | null
+}
+
+const customersLike = (strcust: string): Lookup<FoundCustomer> => ({
+  request: { path: '/CustService/getcstinfo', fields: { strcust } },
+  rows: 'torderUsed',
+  value: 'CustCode',
+  text: ({ CustName, CustMob }) => `${CustName}  ${CustMob}`,
+})
+
+const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, StaffName }: FoundCustomer) => ({
+  fCstName: CustName,
+  fCstMobile: CustMob,
+  fCstCode: CustCode,
+  fCstAddress: custaddress ?? '',
+  fComCode: comCode ?? '',
+  fComName: comName ?? '',
+  fSale: StaffName ?? '',
+  fRequest: '',
+  products: [],
+})
+
+const creator = () => currentUser()?.UserName ?? ''
+const isEmpty = (text: string) => !text.trim() || Number(text) === 0
+
+export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
+  title: () => '添加售后单',
+  start({ hqj_liorder, userInfo }) {
+    const [customer] = (hqj_liorder === false && userInfo) || []
+    return {
+      ...emptyForm,
+      ...(customer && {
+        isPreset: true,
+        fCstName: customer.CustName,
+        fCstMobile: customer.CustMob,
+        fCstCode: customer.CustCode,
+        fCstAddress: customer.CustAddress ?? '',
+        fComName: customer.Comname ?? '',
+        fComCode: customer.Comcode ?? '',
+      }),
+    }
+  },
+  facts: [field('建立人：', creator), field('', () => dayKey())],
+  rows: [
+    [
+      { label: '新客户', key: 'isNew', as: 'switch', when: ({ isPreset }) => !isPreset },
+      {
+        label: '手机号：',
+        key: 'search',
+        as: 'text',
+        hint: '根据手机号或姓名匹配客户信息',
+        when: ({ isPreset }) => !isPreset,
+        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersLike(search), taken) },
+      },
+      { label: '客户：', key: 'fCstName', as: 'text', hint: '请输入客户名称', fixed: ({ isNew }) => !isNew },
+      {
+        label: '手机：',
+        key: 'fCstMobile',
+        as: 'text',
+        most: 11,
+        hint: '请输入手机号码',
+        fixed: ({ isNew }) => !isNew,
+      },
+      { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
+      storeRow,
+      salesperson(({ fComName }) => !fComName && '请先选择归属分店！！！'),
+    ],
+    [...documentRows('送货时间：', '购买时间：'), { label: '安装师傅：', key: 'installer', as: 'shown' }],
+    complaintRows,
+  ],
+  /** Whoever isn't new after all has to be looked up. */
+  changed: (form, key) => (key === 'isNew' ? !form.isNew && { fCstName: '', fCstMobile: '' } : changed(form, key)),
+  lines: [productLines],
+  checks: [
+    { stop: ({ form }) => isEmpty(form.fCstName) && '客户名称不能为空！！！' },
+    { stop: ({ form }) => isEmpty(form.fCstMobile) && '手机号不能为空！！！' },
+  ],
+  save: ({ form }) => ({
+    path: '/SaleService/SQLAddSaleService',
+    fields: asJson({
+      strSaleServiceMst: {
+        Establish: creator(),
+        Handsome: dayKey(),
+        fCstName: form.fCstName,
+        fCstMobile: form.fCstMobile,
+        fCstAddress: form.fCstAddress,
+        fSale: form.fSale,
+        fComName: form.fComName,
+        fComCode: form.fComCode,
+        SendOut: form.SendOut,
+        fSendDate: form.fSendDate,
+        fRequest: form.fRequest,
+        fChargeSuggest: form.fChargeSuggest,
+        fBuyDate: form.fBuyDate,
+        OrderSO: form.OrderSO,
+        fCstCode: form.fCstCode,
+        ComplainantUser: form.ComplainantUser,
+        ComplainantBranch: form.ComplainantBranch,
+        fCstTel: '',
+        fModiUser: '',
+        fRequestDate: '',
+        fCharge: '',
+        strnewcust: form.isNew ? 1 : 0,
+      },
+      strSaleServiceBuyMst: productRecords(form.products),
+    }),
+  }),
+  leaving: ({ opener }) => opener?.call('pulldownRefresh'),
+  tells({ form }) {
+    if (form.isPreset) callWindow('customer_details', 'refresh')
+    callWindow('AfterSales', 'refresh')
+  },
+})

@@ -1,0 +1,114 @@
+import { callWindow, type Extras } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import type { MasterDetail } from '@/kit/detail/definition'
+import { asJson, textsOf } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import {
+  changed,
+  complaintRows,
+  documentRows,
+  emptyForm,
+  type OrderForm,
+  productLines,
+  productRecords,
+  salesperson,
+  storeRow,
+} from './orderForm'
+import type { AfterSalesOrder, AfterSalesProduct } from './records'
+
+const typed = [
+  'fCstCode',
+  'fCstMobile',
+  'fCstAddress',
+  'fComName',
+  'fComCode',
+  'fSale',
+  'SendOut',
+  'OrderSO',
+  'ComplainantUser',
+  'ComplainantBranch',
+  'fRequest',
+  'fChargeSuggest',
+] as const
+
+export default documentForm<OrderForm, Extras<'AfterSales_modify'>, MasterDetail<AfterSalesOrder, AfterSalesProduct>>({
+  title: () => '修改售后单',
+  adds: () => false,
+  load: ({ strfsso }) => ({ path: '/SaleService/GetSaleServiceItemByfsso', fields: { strfsso } }),
+  start(_, loaded) {
+    const stored = loaded?.list[0]
+    if (!stored) return
+    return {
+      ...emptyForm,
+      ...textsOf(stored, [...typed]),
+      stored,
+      fSendDate: stored.fSendDate?.slice(0, 10) ?? '',
+      fBuyDate: stored.fBuyDate?.slice(0, 10) ?? '',
+      deliveredSO: stored.OrderSO ?? '',
+      products: loaded.item ?? [],
+    }
+  },
+  facts: [
+    field('服务单：', ({ stored }) => stored.fSSO),
+    field('客户：', ({ stored }) => stored.fCstName),
+    field('', ({ stored }) => stored.fRequestDate, { date: true }),
+    field('建立人：', ({ stored }) => stored.fSale),
+    field('售后数量：', ({ stored }) => stored.fqtyall, { look: 'red' }),
+    field('回访次数：', ({ stored }) => stored.fRevisit, { look: 'red' }),
+  ],
+  rows: [
+    [
+      { label: '手机：', key: 'fCstMobile', as: 'text', most: 11, hint: '请输入手机号码' },
+      { label: '地址：', key: 'fCstAddress', as: 'area' },
+      { ...storeRow, hint: '(无)' },
+      salesperson(),
+    ],
+    documentRows('送货日期：', '购买日期：'),
+    complaintRows,
+  ],
+  changed,
+  lines: [{ ...productLines, heading: '产品详细', quantity: { key: 'fqty' } }],
+  checks: [
+    { stop: ({ form }) => !form.fCstMobile && '手机号不能为空' },
+    { stop: ({ form }) => !form.fRequest && '请填写客户需求' },
+  ],
+  save: ({ form }) => {
+    const { stored } = form
+    return {
+      path: '/SaleService/SQLEditSaleService',
+      fields: asJson({
+        strSaleServiceMst: {
+          fSSO: stored.fSSO,
+          fCstName: stored.fCstName,
+          fCstMobile: form.fCstMobile,
+          fCstAddress: form.fCstAddress,
+          fSale: form.fSale,
+          fComName: form.fComName,
+          SendOut: form.SendOut,
+          fSendDate: form.fSendDate,
+          fRequest: form.fRequest,
+          fChargeSuggest: form.fChargeSuggest,
+          fBuyDate: form.fBuyDate,
+          OrderSO: form.OrderSO,
+          fCstCode: stored.fCstCode,
+          fProcess: stored.fProcess,
+          fFeedBack: stored.fFeedBack,
+          fProcessUser: stored.fProcessUser,
+          fProcessDate: stored.fProcessDate,
+          fReciveFee: stored.fReciveFee,
+          fPayFee: stored.fPayFee,
+          fRemark: stored.fRemark,
+          fComCode: form.fComCode,
+          fCstTel: stored.fCstTel,
+          fModiUser: stored.fModiUser,
+          fRequestDate: stored.fRequestDate,
+          fCharge: stored.fCharge,
+          ComplainantUser: form.ComplainantUser,
+          ComplainantBranch: form.ComplainantBranch,
+        },
+        strSaleServiceBuyMst: productRecords(form.products),
+      }),
+    }
+  },
+  tells: () => callWindow('AfterSales_detail', 'refresh'),
+})

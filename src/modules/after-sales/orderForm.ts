@@ -1,0 +1,194 @@
+import { toast } from '@/host/toast'
+import { field } from '@/kit/card/field'
+import type { FieldChooser } from '@/kit/form/chooser'
+import type { LinesOf, Row } from '@/kit/form/definition'
+import { allStaff, stores } from '@/kit/lookup/organisation'
+import { pictureNamed } from '@/kit/pictures/slots'
+import { tenant } from '@/server/request'
+import type { AfterSalesOrder, AfterSalesProduct, CustomerOrder, DeliveryNote } from './records'
+
+/** An after-sales order while it is filled in, be it a new one or a stored one. */
+export interface OrderForm {
+  /** Nobody whom the server knows yet: name and mobile are typed. */
+  isNew: boolean
+  /** The customer's page has handed them over: there is nobody to look for. */
+  isPreset: boolean
+  /** What a customer is looked up by. */
+  search: string
+  fCstName: string
+  fCstCode: string
+  fCstMobile: string
+  fCstAddress: string
+  fComName: string
+  fComCode: string
+  fSale: string
+  SendOut: string
+  fSendDate: string
+  OrderSO: string
+  fBuyDate: string
+  /** The order that the delivery note belongs to, and who installed its goods. */
+  deliveredSO: string
+  installer: string
+  ComplainantUser: string
+  ComplainantBranch: string
+  fRequest: string
+  fChargeSuggest: string
+  products: AfterSalesProduct[]
+  /** As it was loaded: much of it goes back unchanged. */
+  stored: Partial<AfterSalesOrder>
+}
+
+export const emptyForm: OrderForm = {
+  isNew: false,
+  isPreset: false,
+  search: '',
+  fCstName: '',
+  fCstCode: '',
+  fCstMobile: '',
+  fCstAddress: '',
+  fComName: '',
+  fComCode: '',
+  fSale: '',
+  SendOut: '',
+  fSendDate: '',
+  OrderSO: '',
+  fBuyDate: '',
+  deliveredSO: '',
+  installer: '',
+  ComplainantUser: '',
+  ComplainantBranch: '',
+  fRequest: '',
+  fChargeSuggest: '',
+  products: [],
+  stored: {},
+}
+
+const day = (time: string | null) => time?.slice(0, 10)
+
+/** The products of the chosen document; the sheet stays open when they don't come. */
+async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO') {
+  const reply = await tenant.get<{ listffgitem: AfterSalesProduct[] | null }>('/SaleService/GetffgItembySObySendNo', {
+    strBillNo,
+    strbillType,
+  })
+  if (reply.ok) return reply.data?.listffgitem ?? []
+  toast('网络异常！')
+}
+
+const documents = {
+  request: ({ fCstCode, fCstMobile }: OrderForm) => ({
+    path: '/SaleService/GetSendOutOrderSObyCust',
+    fields: { strCustCode: fCstCode, strCustMob: fCstMobile },
+  }),
+  searchHint: '请输入送货单号搜索',
+  stop: ({ fCstMobile }: OrderForm) => !fCstMobile && '请输入手机号',
+  refused: '网络异常，请联系管理员！！！',
+}
+
+const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
+  ...documents,
+  rows: ({ listSendOutNo }: { listSendOutNo: DeliveryNote[] }) => listSendOutNo,
+  card: [field('送货单号：', 'StkOutNo'), field('', 'TSTime', { date: true })],
+  searches: ['StkOutNo'],
+  marked: ({ StkOutNo }, { SendOut }) => StkOutNo === SendOut,
+  async fills({ StkOutNo, SO, STime, CTime, StaffName }, { fSendDate, fBuyDate, installer }) {
+    const products = await productsOf(StkOutNo, 'strSendNo')
+    return (
+      products && {
+        products,
+        SendOut: StkOutNo,
+        OrderSO: SO,
+        deliveredSO: SO,
+        fSendDate: day(STime) ?? fSendDate,
+        fBuyDate: day(CTime) ?? fBuyDate,
+        installer: StaffName ?? installer,
+      }
+    )
+  },
+}
+
+const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
+  ...documents,
+  rows: ({ listOrderNo }: { listOrderNo: CustomerOrder[] }) => listOrderNo,
+  card: [field('客户订单：', 'SO'), field('', 'CTime', { date: true })],
+  searches: ['SO'],
+  marked: ({ SO }, { OrderSO }) => SO === OrderSO,
+  async fills({ SO, STime, CTime }, { fSendDate, fBuyDate, deliveredSO }) {
+    const products = await productsOf(SO, 'strSO')
+    return (
+      products && {
+        products,
+        OrderSO: SO,
+        fSendDate: day(STime) ?? fSendDate,
+        fBuyDate: day(CTime) ?? fBuyDate,
+        ...(SO !== deliveredSO && { SendOut: '', deliveredSO: '', installer: '' }),
+      }
+    )
+  },
+}
+
+/** The documents that it concerns, and when the goods came. A store's prompt differs on the two forms. */
+export const documentRows = (sendDate: string, buyDate: string): Row<OrderForm>[] => [
+  { label: '送货单：', key: 'SendOut', as: 'sheet', from: deliveryNotes, hint: '请输入送货单号' },
+  { label: sendDate, key: 'fSendDate', as: 'date', hint: '请选择送货时间' },
+  { label: '订单号：', key: 'OrderSO', as: 'sheet', from: customerOrders, hint: '请输入订单号' },
+  { label: buyDate, key: 'fBuyDate', as: 'date', hint: '请选择购买时间' },
+]
+
+export const storeRow: Row<OrderForm> = {
+  label: '分店：',
+  key: 'fComName',
+  code: 'fComCode',
+  as: 'option',
+  from: { ...stores, refused: '获取分店数据失败，请稍后再试。' },
+  hint: '请选择分店',
+}
+
+export const complaintRows: Row<OrderForm>[] = [
+  { label: '投诉人：', key: 'ComplainantUser', as: 'text' },
+  { label: '投诉部门：', key: 'ComplainantBranch', as: 'text' },
+  { label: '客户需求：', key: 'fRequest', as: 'area', hint: '请输入客户需求' },
+  { label: '处理意见：', key: 'fChargeSuggest', as: 'area', hint: '请输入处理意见' },
+]
+
+export const salesperson = (stop?: (form: OrderForm) => string | false): Row<OrderForm> => ({
+  label: '销售员：',
+  key: 'fSale',
+  as: 'option',
+  from: (form) => stop?.(form) || allStaff,
+  hint: '请选择销售员',
+})
+
+/** Another mobile is another customer, whose documents are others. */
+export const changed = (_: OrderForm, key: keyof OrderForm) =>
+  key === 'fCstMobile' ? { SendOut: '', OrderSO: '', deliveredSO: '', installer: '' } : undefined
+
+export const productLines: LinesOf<OrderForm, AfterSalesProduct> & { key: 'products' } = {
+  key: 'products',
+  heading: '产品明细',
+  none: '------无------',
+  picture: ({ fPic }) => pictureNamed(fPic?.replace(/\s/g, '') ?? ''),
+  card: [
+    field('产品名称：', 'ffgName'),
+    field('型号：', 'ffgCode'),
+    field('颜色：', 'fClrName', { empty: '(空)' }),
+    field('规格：', 'ffgDesc'),
+    field('需求：', 'fRequest', { empty: '(空)' }),
+    field('数量：', 'fqty'),
+  ],
+  mayDelete: [
+    { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' },
+    { does: () => toast('删除成功') },
+  ],
+}
+
+/** The products as they are sent. */
+export const productRecords = (products: AfterSalesProduct[]) =>
+  products.map(({ ffgCode, ffgName, fClrName, ffgDesc, fRequest, fqty }) => ({
+    ffgCodeB: ffgCode,
+    ffgNameB: ffgName,
+    fClrNameB: fClrName ?? '',
+    ffgDescB: ffgDesc,
+    fRequestB: fRequest ?? '',
+    fqty: String(fqty),
+  }))
