@@ -56,6 +56,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   function fill(fields: AnyForm) {
     const filled = form.value
     if (!filled) return
+    isTouched = true
     Object.assign(filled, fields)
     for (const key of Object.keys(fields)) Object.assign(filled, definition.changed?.(filled, key))
   }
@@ -78,17 +79,24 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
       .filter((group) => 'component' in group || group.rows.length)
   })
 
-  const saving = savingOf(
+  /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */
+  let isTouched = false
+  here.unsaved = () => isTouched
+  const { saving, save } = savingOf(
     definition,
     here,
     () => form.value && { form: { ...form.value }, adds, attachments: attachments.value },
   )
+  async function saveOnce() {
+    if (await save()) isTouched = false
+  }
+
   for (const [name, fills] of Object.entries(definition.offers ?? {}))
     here.offer({ [name]: (handed: never) => form.value && fill(fills(form.value, handed)) })
   load()
   definition.asides?.forEach(fillAside)
 
-  return { adds, form, attachments, failure, load, fill, groups, ...saving }
+  return { adds, form, attachments, failure, load, fill, groups, saving, save: saveOnce }
 }
 
 export type Filling = ReturnType<typeof fillingOf>

@@ -118,7 +118,7 @@ test('nobody leaves while a save is under way, and what follows a save sees its 
   answers['/guest/add'] = { code: -200, message: '已保存', data: 'G001' }
   const saved = save()
   here.pressBack()
-  expect([here.isOpen, toastText.value]).toEqual([true, '正在保存，请稍候'])
+  expect([here.isOpen, toastText.value]).toEqual([true, '正在提交，请稍候'])
   await saved
   expect(told.mock.calls).toEqual([['G001'], [false]])
 })

@@ -63,8 +63,14 @@ export function savingOf<F extends object, Extras, Loaded>(
     { does: store },
   ]
 
+  async function storeAll(saved: Saved<F>) {
+    const ground = { here, reload: () => here.refresh() }
+    const isStored = await run(steps, saved, ground)
+    if (isStored && after.length) await run(after, saved, ground)
+    return isStored
+  }
+
   here.onBack(async () => {
-    if (saving.value) return toast('正在保存，请稍候')
     const asksFirst = definition.asksBeforeLeaving && !hasSaved
     if (asksFirst && !(await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))) return
     leaving?.(here)
@@ -73,21 +79,20 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   return {
     saving,
+    /** Answers whether the record was stored. */
     async save() {
-      if (saving.value) return here.taps.tooSoon()
-      const filled = read()
-      if (!filled) return
-      const saved: Saved<F> = { ...filled, answer: undefined }
-      const ground = { here, reload: () => here.refresh() }
+      const filled = saving.value ? here.taps.tooSoon() : read()
+      if (!filled) return false
       saving.value = true
-      const isStored = await run(steps, saved, ground)
-      if (isStored && after.length) await run(after, saved, ground)
+      const saved: Saved<F> = { ...filled, answer: undefined }
+      const isStored = await here.staysFor(storeAll(saved))
       saving.value = false
-      if (!isStored) return
+      if (!isStored) return false
       hasSaved = true
       if (filled.adds) added = 'surely'
       if (!stays) here.close()
       tells?.(saved, here.opener)
+      return true
     },
   }
 }

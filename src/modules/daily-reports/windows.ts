@@ -1,4 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
+import type { PeriodSelector } from '@/kit/period/period'
 
 interface ReportOfDay {
   extras: {
@@ -11,12 +12,18 @@ interface ReportOfDay {
 
 declare module '@/host/windows' {
   interface Windows {
+    daily: object
+    daily_details: { extras: { dataid: number } }
+    daily_listbycom: { extras: PeriodSelector & { ComCode: string; ComName: string; currentTime: string } }
     daily_addCustFrom: ReportOfDay
     daily_add: ReportOfDay
   }
 }
 
 export default {
+  daily: () => import('./DailyReports.vue'),
+  daily_details: () => import('./ReportDetail.vue'),
+  daily_listbycom: () => import('./StoreReports.vue'),
   daily_addCustFrom: () => import('./reportForm'),
   daily_add: () => import('./shortForm'),
 } satisfies WindowRegister

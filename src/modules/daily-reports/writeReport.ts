@@ -1,0 +1,34 @@
+import { open } from '@/host/windows'
+import type { Action, Step } from '@/kit/action/action'
+import { sayWhy, tenant } from '@/server/request'
+
+/** The day to write about, and its report where there is one. */
+export interface Day {
+  dataid?: number
+  datadate: string
+}
+
+interface Parameter {
+  tSystemParamsList?: { fValue: string | number | null }[] | null
+}
+
+const mayWrite = (right: string, what: string): Step<unknown> => ({
+  right,
+  form: 'FrmMDIMain',
+  refused: `没有${what}日报权限,请联系管理员`,
+  lost: '网络异常！',
+})
+
+/** The tenant decides whether reports have all counts or only a few. */
+async function openForm(day: Day) {
+  const reply = await tenant.get<Parameter>('/Query/GetSysParameter', { strfKey: 'sysSKDailyCustFrom' })
+  if (reply.failure) return sayWhy(reply)
+  const parameter = reply.ok ? reply.data?.tSystemParamsList?.[0] : undefined
+  if (parameter) await open([Number(parameter.fValue) === 0 ? 'daily_add' : 'daily_addCustFrom', day])
+}
+
+export const writeReport = ({ dataid }: Day): Action<Day> => [
+  { guard: 1000 },
+  dataid ? mayWrite('M04I023I02', '修改') : mayWrite('M04I023I01', '添加'),
+  { does: openForm },
+]
