@@ -121,8 +121,11 @@ export interface Sheet<F> {
   /** What is worked out from the rows: it stays in sight while they are filled in. */
   sums?: Field<F>[]
 }
-/** Rows, or a component of the screen's own that gets `form` and emits `fill`. */
-export type Group<F> = Row<F>[] | Sheet<F> | { component: Component }
+/**
+ * Rows, a component of the screen's own that gets `form` and emits `fill`, or the place of the pictures: they end a form
+ * by themselves, unless its rows are a function of it.
+ */
+export type Group<F> = Row<F>[] | Sheet<F> | { component: Component } | 'pictures'
 
 /** A line, and the form that it stands in. */
 export interface Lined<F, L> {
@@ -225,13 +228,18 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   asides?: Aside<F, Extras>[]
   /** What stands there at the start; nothing where the record wasn't found. */
   start: (extras: Extras, loaded?: Loaded) => F | undefined
+  /** What stands there when it wasn't. */
+  missing?: string
   /** What the form is about: it leads, and can't be changed. */
   facts?: Field<F>[]
   rows: Group<F>[] | ((form: F) => Group<F>[])
   /** What follows for other fields when somebody changes one, with each key that is typed. */
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   lines?: Lines<F>[]
-  /** They go up before the record. The field of an area's name holds the addresses, joined by "|". */
+  /**
+   * They go up before the record. The field of an area's name holds the addresses, joined by "|"; filling it in replaces
+   * the pictures of the area.
+   */
   pictures?: PictureAreas<TextKey<F>>
   /** Functions that other windows call in this one; each answers what it fills in. */
   offers?: Record<string, (form: F, handed: never) => Partial<F>>

@@ -18,7 +18,7 @@ async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
 
 /** A group's rows as they stand now. */
 function shownRows(group: Group<AnyForm>, form: AnyForm) {
-  if ('component' in group) return group
+  if (group === 'pictures' || 'component' in group) return group
   const sheet: Sheet<AnyForm> = Array.isArray(group) ? { rows: group } : group
   return { ...sheet, rows: sheet.rows.filter(({ when }) => when?.(form) ?? true) }
 }
@@ -44,7 +44,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     }
     const start = definition.start(extras, reply?.data)
     if (!start) {
-      failure.value = '没有找到该记录'
+      failure.value = definition.missing ?? '没有找到该记录'
       return
     }
     if (definition.pictures) attachments.value = attached(definition.pictures, start)
@@ -58,6 +58,9 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     if (!filled) return
     isTouched = true
     Object.assign(filled, fields)
+    const { pictures } = definition
+    if (pictures?.areas.some(({ id }) => id in fields))
+      attachments.value = { ...attached(pictures, filled), next: attachments.value.next }
     for (const key of Object.keys(fields)) Object.assign(filled, definition.changed?.(filled, key))
   }
 
@@ -76,7 +79,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     if (!filled) return []
     return (typeof rows === 'function' ? rows(filled) : rows)
       .map((group) => shownRows(group, filled))
-      .filter((group) => 'component' in group || group.rows.length)
+      .filter((group) => group === 'pictures' || 'component' in group || group.rows.length)
   })
 
   /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */

@@ -4,7 +4,7 @@ import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
-import type { Lookup } from '@/kit/lookup/lookup'
+import { customersMatching, type FoundCustomer } from '@/kit/lookup/customers'
 import { currentUser } from '@/server/session'
 import {
   changed,
@@ -17,24 +17,6 @@ import {
   salesperson,
   storeRow,
 } from './orderForm'
-
-/** A customer as the search by name or mobile finds them. */
-interface FoundCustomer {
-  CustName: string
-  CustMob: string
-  CustCode: string
-  custaddress: string | null
-  comCode: string | null
-  comName: string | null
-  StaffName: string | null
-}
-
-const customersLike = (strcust: string): Lookup<FoundCustomer> => ({
-  request: { path: '/CustService/getcstinfo', fields: { strcust } },
-  rows: 'torderUsed',
-  value: 'CustCode',
-  text: ({ CustName, CustMob }) => `${CustName}  ${CustMob}`,
-})
 
 const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, StaffName }: FoundCustomer) => ({
   fCstName: CustName,
@@ -78,7 +60,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
         as: 'text',
         hint: '根据手机号或姓名匹配客户信息',
         when: ({ isPreset }) => !isPreset,
-        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersLike(search), taken) },
+        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
       },
       { label: '客户：', key: 'fCstName', as: 'text', hint: '请输入客户名称', fixed: ({ isNew }) => !isNew },
       {

@@ -1,0 +1,66 @@
+/** A bill's own fields: the tenant tells for each kind of document which there are, and what they are called. */
+export const customFields = [
+  { value: 'fUserDesc1', title: 'fUserDescTitle1', kind: 'fColType1', related: 'frelationfield1' },
+  { value: 'fUserDesc2', title: 'fUserDescTitle2', kind: 'fColType2', related: 'frelationfield2' },
+  { value: 'fUserDesc3', title: 'fUserDescTitle3', kind: 'fColType3', related: 'frelationfield3' },
+  { value: 'fUserDesc4', title: 'fUserDescTitle4', kind: 'fColType4', related: 'frelationfield4' },
+  { value: 'fUserDesc5', title: 'fUserDescTitle5', kind: 'fColType5', related: 'frelationfield5' },
+  { value: 'fUserDesc6', title: 'fUserDescTitle6', kind: 'fColType6', related: 'frelationfield6' },
+  { value: 'fUserDesc7', title: 'fUserDescTitle7', kind: 'fColType7', related: 'frelationfield7' },
+  { value: 'fUserDesc8', title: 'fUserDescTitle8', kind: 'fColType8', related: 'frelationfield8' },
+  { value: 'fUserDesc9', title: 'fUserDescTitle9', kind: 'fColType9', related: 'frelationfield9' },
+  { value: 'fUserDesc10', title: 'fUserDescTitle10', kind: 'fColType10', related: 'frelationfield10' },
+] as const
+
+type Custom = (typeof customFields)[number]
+export type CustomValue = Custom['value']
+const pictureFields = ['fImages1', 'fImages2', 'fImages3', 'fImages4', 'fImages5', 'fImages6'] as const
+
+/** One document's way through its superiors, as the tenant's server tells it. */
+export interface ApprovalBill
+  extends Partial<
+    Record<Custom['value' | 'title' | 'kind' | 'related'] | (typeof pictureFields)[number], string | null>
+  > {
+  billno: string
+  /** The document that it is about, its kind, and its store. */
+  relationNo: string
+  fmodular: string
+  comcode?: string | null
+  staffName: string
+  jobnum: string
+  flowName?: string | null
+  flowCode?: string | null
+}
+
+export interface FlowStep {
+  fAppNode: string
+  fAppType: string
+  fAppWay: string
+  fstatus: string
+  Auser: string | null
+  ApproveDate: string | null
+  fAppUserName: string | null
+  fAppremark: string | null
+  flowName?: string
+  flowCode?: string
+}
+
+/** A bill with the steps that it takes. */
+export interface BillWithSteps {
+  list: ApprovalBill[] | null
+  item: FlowStep[] | null
+}
+
+export const picturesOf = (bill: ApprovalBill) => pictureFields.flatMap((field) => bill[field] || [])
+
+/** The steps know better than the bill which way it takes. */
+export const flowOf = (bill: ApprovalBill, [first]: FlowStep[]) => ({
+  flowName: first?.flowName ?? bill.flowName ?? '',
+  flowCode: first?.flowCode ?? bill.flowCode ?? '',
+})
+
+/** Asks for the bill of a document, be it there already or not. */
+export const billOf = (strfmodular: string, strrelationNo: string) => ({
+  path: '/superior/getSuperiorSetinfo',
+  fields: { strfmodular, strrelationNo },
+})
