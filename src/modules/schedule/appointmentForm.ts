@@ -1,0 +1,69 @@
+import type { Extras } from '@/host/windows'
+import { getDateTimeByFmt, hs, now } from '@/kit/dates'
+import { documentForm } from '@/kit/form/documentForm'
+import type { ScheduleItem } from './records'
+
+interface Appointment {
+  name: string
+  place: string
+  phone: string
+  title: string
+  begintime: string
+  endtime: string
+  remindtime: string
+  remarks: string
+}
+
+const stored = (item: ScheduleItem): Appointment => ({
+  name: item.Name,
+  place: item.Place ?? '',
+  phone: item.Phone,
+  title: item.Title,
+  begintime: getDateTimeByFmt(item.BeginTime),
+  endtime: getDateTimeByFmt(item.EndTime),
+  remindtime: getDateTimeByFmt(item.RemindTime),
+  remarks: item.Remarks ?? '',
+})
+
+function planned(): Appointment {
+  const time = now() + hs()
+  return { name: '', place: '', phone: '', title: '', begintime: time, endtime: time, remindtime: time, remarks: '' }
+}
+
+export default documentForm<Appointment & { id: string }, Extras<'task_add'>, ScheduleItem[]>({
+  title: (adds) => (adds ? '添加日程' : '修改日程'),
+  adds: ({ dataid }) => !dataid,
+  load: ({ dataid: id }) => (id ? { path: '/schedule/getdetail', method: 'GET', fields: { id } } : undefined),
+  start({ dataid }, loaded) {
+    if (!dataid) return { id: '', ...planned() }
+    const [item] = loaded ?? []
+    return item && { id: String(dataid), ...stored(item) }
+  },
+  rows: [
+    [
+      { label: '客户姓名', key: 'name', as: 'text', leads: true, required: true, hint: '请输入客户姓名' },
+      { label: '客户电话', key: 'phone', as: 'text', required: true, hint: '请输入客户电话' },
+      { label: '日程内容', key: 'title', as: 'area', required: true, hint: '请输入日程内容' },
+      { label: '地点', key: 'place', as: 'text' },
+    ],
+    [
+      { label: '开始时间', key: 'begintime', as: 'minute' },
+      { label: '结束时间', key: 'endtime', as: 'minute' },
+      { label: '提醒时间', key: 'remindtime', as: 'minute' },
+      { label: '备注', key: 'remarks', as: 'area' },
+    ],
+  ],
+  checks: [
+    { stop: ({ form }) => !form.name && '请输入客户姓名' },
+    { stop: ({ form }) => !form.phone && '请输入客户电话' },
+    { stop: ({ form }) => !form.title && '请输入日程内容' },
+  ],
+  save: ({ form: { id, name, place, phone, title, begintime, endtime, remindtime, remarks }, adds }) => ({
+    path: adds ? '/schedule/add' : '/schedule/edit',
+    fields: { id, name, place, phone, title, begintime, endtime, remindtime, remarks },
+  }),
+  saves: '立即提交',
+  stays: true,
+  asksBeforeLeaving: true,
+  tells: (_, opener) => opener?.call('refresh'),
+})
