@@ -1,6 +1,7 @@
 import { type Component, defineAsyncComponent, markRaw, nextTick } from 'vue'
 import MessageDialog from './dialogs/MessageDialog.vue'
 import WaitingSign from './dialogs/WaitingSign.vue'
+import { TapGuard } from './taps'
 import type { AppWindow, Overlay } from './windows'
 
 /** One entry of a picker or an action sheet. */
@@ -57,6 +58,7 @@ export function overlay<Answer>(
     const giveFocusBack = rememberFocus()
     const entry: Overlay = {
       key: ++lastKey,
+      taps: new TapGuard(),
       component: markRaw(component),
       props,
       ...manner,

@@ -56,6 +56,8 @@ export type WindowRegister = { [Id in BuiltId]?: LoadPage }
 /** A dialog, sheet or picker that lies over a window's page. */
 export interface Overlay {
   key: number
+  /** Its own guard: what an action asks in a dialog can be an action itself. */
+  taps: TapGuard
   component: Component
   props: object
   /** Ends it with an answer; without one when it was left. */
@@ -80,7 +82,7 @@ export class AppWindow {
   readonly key: number
   readonly overlays = shallowReactive<Overlay[]>([])
   /** The guard that the page's own taps and the tab bar share. */
-  readonly taps = new TapGuard()
+  private readonly pageTaps = new TapGuard()
   /** Counts the loads of the page; a new number mounts it anew. */
   visit = 0
   /** How many requests hold the window's taps back. */
@@ -103,6 +105,11 @@ export class AppWindow {
     public since = ++asked,
   ) {
     this.key = since
+  }
+
+  /** The guard of whatever lies on top. */
+  get taps() {
+    return this.overlays.findLast(({ beside }) => !beside)?.taps ?? this.pageTaps
   }
 
   get isOpen() {
@@ -196,7 +203,7 @@ export class AppWindow {
     this.listeners = {}
     this.backHandler = undefined
     this.unsaved = undefined
-    this.taps.reset()
+    this.pageTaps.reset()
   }
 }
 

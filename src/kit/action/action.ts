@@ -3,33 +3,35 @@ import type { Request } from '@/server/request'
 
 /**
  * One step of an action on a record. An action is a list of steps, and their order is the order of the list: some ask
- * the right before the question, some after it.
+ * the right before the question, some after it. `asked` is what the last request brought.
  */
 export type Step<D> =
   /** Ends the action with a word when the record doesn't allow it. */
-  | { stop: (doc: D) => string | false | null | undefined; frees?: true }
+  | { stop: (doc: D, asked: unknown) => string | false | null | undefined; frees?: true }
   /** Holds off a second tap: until the action has ended, or for so many milliseconds. */
   | { guard: 'untilReply' | number }
   | RightStep
-  | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string }
+  | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string; yesFirst?: true }
+  /** Asks for a line of text. Whoever cancels goes on without one. */
+  | { prompt: string; title?: string; writes: (doc: D, text: string) => void }
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
-  | ({ ask: (doc: D) => Request } & Refusals)
+  | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
   /** Tells the server to do it. What it answers is said, whether it agreed or not. */
-  | ({ send: (doc: D) => Request } & Refusals)
-  /** Opens a window; `asked` is what the last request brought. */
+  | ({ send: (doc: D, asked: unknown) => Request } & Refusals)
+  /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */
-  | { does: (doc: D, here: AppWindow) => unknown }
+  | { does: (doc: D, here: AppWindow, asked: unknown) => unknown }
   /** Loads the screen anew. */
   | { reload: true }
-
-/** What a lost connection says: how it got lost, or a text. */
-type Lost = 'kind' | (string & {})
+  /** Leaves the screen, and whatever leaving it brings with it. */
+  | { leave: true }
 
 export interface Refusals {
   /** In place of the server's own words; an alert says these before they are said as usual. */
   refused?: 'alert' | (string & {})
-  lost?: Lost
+  /** What a lost connection says: "网络异常！" when not given, or that with how it got lost. */
+  lost?: 'kind' | (string & {})
 }
 
 export interface RightStep {
@@ -40,8 +42,8 @@ export interface RightStep {
   refused: string
   /** The word for a reply that answers something else; nothing is said without one. */
   odd?: string
-  /** By default how it got lost; some say the refusal before it. */
-  lost?: 'refusedAndKind' | Lost
+  /** What a lost connection says in place of how it got lost. */
+  lost?: string
 }
 
 export type Action<D> = Step<D>[]

@@ -5,7 +5,7 @@ import type { Action } from './action'
 import { changesOf } from './changes'
 import { run } from './run'
 
-const { rightThenQuestion, questionThenRight } = changesOf({ form: 'frmBill', number: 'no', lost: 'refusedAndKind' })
+const { rightThenQuestion, questionThenRight } = changesOf({ form: 'frmBill', number: 'no' })
 const change = { right: 'M01', refused: '没有[锁定]权限', title: '锁定', confirm: '确定锁定？', path: '/bill/lock' }
 const tooSoon = '点击过于频繁，请10秒后再试！！！'
 
@@ -67,7 +67,6 @@ test('the steps follow each other in the order of the list', async () => {
 test.each([
   ['refused', { code: -200, data: false }, '没有[锁定]权限'],
   ['answered oddly', { code: -1, data: true }, ''],
-  ['lost', undefined, '没有[锁定]权限\nerror'],
 ])('a right that is %s sends nothing, and the next tap has to wait', async (_, answer, says) => {
   toastText.value = ''
   answers['/author/checkauthor'] = answer
@@ -82,15 +81,55 @@ test.each([
   expect(asked).toHaveLength(2)
 })
 
+test('a right that gets lost is no refusal: the next tap asks again', async () => {
+  answers['/author/checkauthor'] = undefined
+  expect(await start(rightThenQuestion(change))).toBe(false)
+  expect(toastText.value).toBe('网络异常！（error）')
+  expect(await start(rightThenQuestion(change))).toBe(false)
+  expect(asked).toEqual(['/author/checkauthor', '/author/checkauthor'])
+})
+
 test('while an action runs a second one sends nothing, however long it takes', async () => {
+  vi.stubGlobal('fetch', (address: string) => {
+    asked.push(new URL(address).pathname)
+    return new Promise(() => {})
+  })
   start(rightThenQuestion(change))
-  await settle()
   start(rightThenQuestion(change))
   expect(toastText.value).toBe(tooSoon)
   await vi.advanceTimersByTimeAsync(20_000)
   start([{ guard: 1000 }, { send: () => ({ path: '/bill/lock' }) }])
   await settle()
-  expect(asked).toEqual(['/author/checkauthor'])
+  expect(asked).toHaveLength(1)
+})
+
+test('what an action asks in a dialog can be an action itself', async () => {
+  const inner = vi.fn()
+  start([{ guard: 'untilReply' }, { confirm: '继续？' }])
+  await settle()
+  expect(await start([{ guard: 'untilReply' }, { does: inner }])).toBe(true)
+  expect(inner).toHaveBeenCalledOnce()
+})
+
+test('a change without a reply may have been made: the record is read anew', async () => {
+  answers['/bill/lock'] = undefined
+  const locking = start(rightThenQuestion(change))
+  await answerQuestion(true)
+  expect([await locking, toastText.value]).toEqual([false, '网络异常！'])
+  expect(reload).toHaveBeenCalledOnce()
+})
+
+test('consent is more than an answer: the server has to say OK', async () => {
+  const opens = vi.fn()
+  const action: Action<{ number: string }> = [
+    { ask: () => ({ path: '/bill/read' }), needs: 'OK' },
+    { does: (_, __, asked) => opens(asked) },
+  ]
+  answers['/bill/read'] = { code: -200, message: '订单未锁定', data: 'NO' }
+  expect([await start(action), toastText.value]).toEqual([false, '订单未锁定'])
+  answers['/bill/read'] = { code: -200, message: '', data: 'OK' }
+  expect(await start(action)).toBe(true)
+  expect(opens.mock.calls).toEqual([['OK']])
 })
 
 test('a refusal of the server is said and changes nothing', async () => {

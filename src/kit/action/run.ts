@@ -1,5 +1,5 @@
-import { alert, confirm } from '@/host/dialogs'
-import type { Hold } from '@/host/taps'
+import { alert, confirm, prompt } from '@/host/dialogs'
+import type { Hold, TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, open } from '@/host/windows'
 import { type Failure, type Refusal, send } from '@/server/request'
@@ -9,7 +9,7 @@ import type { Action, Refusals, RightStep, Step } from './action'
 /** Where an action runs. */
 export interface Ground {
   here: AppWindow
-  reload: () => void
+  reload: () => unknown
 }
 
 /** How a step ended: it goes on, or the action is over and the guard comes up or stays down. */
@@ -21,8 +21,8 @@ interface Course {
   asked?: unknown
 }
 
-/** Windows with an action under way: whatever the guard's timers do, none starts a second one. */
-const acting = new WeakSet<AppWindow>()
+/** Guards with an action under way: whatever their timers do, none starts a second one. A dialog has its own. */
+const acting = new WeakSet<TapGuard>()
 
 /**
  * Runs an action's steps one after the other until one ends it, or the page goes that it began on; answers whether it
@@ -30,12 +30,12 @@ const acting = new WeakSet<AppWindow>()
  */
 export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> {
   const { here } = ground
-  if (acting.has(here)) {
-    if (action.some((step) => 'guard' in step && step.guard === 'untilReply')) here.taps.tooSoon()
+  const { taps, visit } = here
+  if (acting.has(taps)) {
+    if (action.some((step) => 'guard' in step && step.guard === 'untilReply')) taps.tooSoon()
     return false
   }
-  acting.add(here)
-  const { visit } = here
+  acting.add(taps)
   const course: Course = {}
   let outcome: Outcome = 'on'
   try {
@@ -44,16 +44,17 @@ export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise
       if (outcome !== 'on') break
     }
   } finally {
-    acting.delete(here)
+    acting.delete(taps)
     if (outcome === 'down') course.hold?.leaveDown()
     else course.hold?.release()
   }
   return outcome === 'on'
 }
 
-async function take<D>(step: Step<D>, doc: D, { here, reload }: Ground, course: Course): Promise<Outcome> {
+async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
+  const { here, reload } = ground
   if ('stop' in step) {
-    const why = step.stop(doc)
+    const why = step.stop(doc, course.asked)
     if (!why) return 'on'
     toast(why)
     return step.frees ? 'free' : 'down'
@@ -63,36 +64,68 @@ async function take<D>(step: Step<D>, doc: D, { here, reload }: Ground, course: 
     course.hold = here.taps.hold()
     return course.hold ? 'on' : 'free'
   }
-  if ('right' in step) return (await isGranted(step)) ? 'on' : 'down'
+  if ('right' in step) return askRight(step)
   if ('confirm' in step) {
     const { confirm: question, ...words } = step
     const message = typeof question === 'function' ? question(doc) : question
     return (await confirm(here, { ...words, message })) ? 'on' : 'free'
   }
-  if ('ask' in step || 'send' in step) {
-    const reply = await send('ask' in step ? step.ask(doc) : step.send(doc))
-    if (!reply.ok) await sayNo(step, reply, here)
-    else if ('send' in step) toast(reply.message)
-    course.asked = reply.ok ? reply.data : undefined
-    return reply.ok ? 'on' : 'free'
+  if ('prompt' in step) {
+    const text = await prompt(here, { title: step.title, message: step.prompt })
+    if (text !== undefined) step.writes(doc, text)
+    return 'on'
   }
+  if ('ask' in step || 'send' in step) return askServer(step, doc, ground, course)
   if ('open' in step) await open(step.open(doc, course.asked))
-  else if ('does' in step) return (await step.does(doc, here)) === false ? 'free' : 'on'
-  else reload()
+  else if ('does' in step) return (await step.does(doc, here, course.asked)) === false ? 'free' : 'on'
+  else if ('leave' in step) here.leave()
+  else await reload()
   return 'on'
 }
 
-async function sayNo({ refused, lost = '网络异常！' }: Refusals, reply: Refusal | Failure, here: AppWindow) {
-  if (reply.failure) return toast(lost === 'kind' ? reply.failure : lost)
-  if (refused === 'alert') await alert(here, reply.message)
-  toast(refused === undefined || refused === 'alert' ? reply.message : refused)
+type ServerStep<D> = Extract<Step<D>, { ask: unknown } | { send: unknown }>
+
+async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Ground, course: Course): Promise<Outcome> {
+  const tells = 'send' in step
+  const sending = send(tells ? step.send(doc, course.asked) : step.ask(doc, course.asked))
+  const reply = await (tells ? here.staysFor(sending) : sending)
+  course.asked = reply.ok ? reply.data : undefined
+  const agrees = reply.ok && (tells || !step.needs || reply.data === step.needs)
+  if (!agrees) await sayNo(step, reply, here)
+  else if (tells) toast(reply.message)
+  // It may have been done all the same.
+  if (tells && reply.failure) await reload()
+  return agrees ? 'on' : 'free'
 }
 
-async function isGranted({ right, form, method, refused, odd = '', lost = 'kind' }: RightStep) {
+/** What takes longer to read than a toast stands there. */
+const longest = 40
+const say = (here: AppWindow, message: string) => (message.length > longest ? alert(here, message) : toast(message))
+
+const lostAs = (how: string) => `网络异常！（${how}）`
+
+async function sayNo(
+  { refused, lost = '网络异常！' }: Refusals,
+  reply: Pick<Refusal | Failure, 'failure' | 'message'>,
+  here: AppWindow,
+) {
+  if (reply.failure) return toast(lost === 'kind' ? lostAs(reply.failure) : lost)
+  const message = reply.message ?? ''
+  if (refused === 'alert') {
+    await alert(here, message)
+    return toast(message.length > longest ? '' : message)
+  }
+  await say(here, refused ?? message)
+}
+
+/** A right that couldn't be asked for isn't a refused one: the next tap tries again. */
+async function askRight({ right, form, method, refused, odd = '', lost }: RightStep): Promise<Outcome> {
   const answer = await checkRight(right, form, method)
-  if (answer === 'granted') return true
-  if (answer === 'refused') toast(refused)
-  else if (answer === 'odd') toast(odd)
-  else toast(lost === 'kind' ? answer : lost === 'refusedAndKind' ? `${refused}\n${answer}` : lost)
-  return false
+  if (answer === 'granted') return 'on'
+  if (answer === 'refused' || answer === 'odd') {
+    toast(answer === 'refused' ? refused : odd)
+    return 'down'
+  }
+  toast(lost ?? lostAs(answer))
+  return 'free'
 }

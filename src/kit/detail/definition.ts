@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import type { Extras, WindowId } from '@/host/windows'
+import type { AppWindow, Extras, WindowId } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Action } from '../action/action'
 import type { Field } from '../card/field'
@@ -15,34 +15,66 @@ export interface MasterDetail<M, L = never> {
 
 /** A document as it was loaded. */
 export interface Loaded<M, Reply = unknown> {
-  /** The number that the window was opened with. */
+  /** The number that the window was opened with, and whatever else it was. */
   number: string
+  extras: Record<string, string>
   master: M
   reply: Reply
 }
 
-interface Placed {
+interface Placed<D> {
   heading?: string
   /** Sections of one tab are shown together. */
   tab?: string
+  when?: (doc: D) => boolean
+}
+
+/** How lines are found among many. */
+export interface LineSearch<L> {
+  hint: string
+  finds: (line: L, text: string) => boolean
+  /** Reads a label and answers what to look for. */
+  scan?: (here: AppWindow) => Promise<string | undefined>
+}
+
+interface LineButton<L> {
+  text: string
+  icon?: Component
+  when?: (line: L) => boolean
+  does: Action<L>
+}
+
+interface Lines<L> extends Omit<LineLook<L>, 'card'> {
+  /** What a tap on a row does, such as opening its document. */
+  does?: Action<L>
+  buttons?: LineButton<L>[]
+  search?: LineSearch<L>
 }
 
 /** Rows under the master, such as a document's lines. */
-export interface Section<Reply> extends Placed {
-  rows: (reply: Reply) => unknown[] | undefined
+export interface LineSection<D, Reply> extends Placed<D> {
+  rows: (reply: Reply) => unknown[] | null | undefined
   // biome-ignore lint/suspicious/noExplicitAny: each section has rows of its own type
-  look: LineLook<any>
+  look: Lines<any> & { card: Field<any>[] }
 }
 
+/** What the screen shows in its own way, or loads by itself: the component gets `doc` and `ground`. */
+export interface OwnSection<D> extends Placed<D> {
+  component: Component
+}
+
+export type Section<D, Reply> = LineSection<D, Reply> | OwnSection<D>
+
 /** The fields are typed by the rows that `rows` takes out of the reply. */
-export const section = <Reply, L>(
-  rows: (reply: Reply) => L[] | undefined,
+export const section = <Reply, L, D = unknown>(
+  rows: (reply: Reply) => L[] | null | undefined,
   card: Field<L>[],
-  { heading, tab, ...look }: Placed & Omit<LineLook<L>, 'card'> = {},
-): Section<Reply> => ({ heading, tab, rows, look: { ...look, card } })
+  { heading, tab, when, ...look }: Placed<D> & Lines<L> = {},
+): LineSection<D, Reply> => ({ heading, tab, when, rows, look: { ...look, card } })
 
 /** A state of the document and what a tap does about it; the state as loaded decides in which direction. */
 export interface Toggle<M, D> extends Mark<M> {
+  when?: (doc: D) => boolean
   does: Action<D>
   /** Undoes it, or only says that it is done. */
   undoes: Action<D>
@@ -51,6 +83,7 @@ export interface Toggle<M, D> extends Mark<M> {
 export interface Button<D> {
   text: string
   icon?: Component
+  when?: (doc: D) => boolean
   does: Action<D>
 }
 
@@ -72,15 +105,24 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   title: string
   /** The extra that brings the document's number. */
   number: ExtraName
-  load: (number: string) => Request
+  load: (number: string, extras: Record<string, string>) => Request
+  /** Where the master lies in the reply: first in its `list` when not given. */
+  master?: (reply: Reply) => M | null | undefined
   /** The number leads; up to three sums stand large below it. */
   lead: Field<M>
   sums?: Field<M>[]
-  fields: Field<M>[]
+  /** Some servers name a record's fields themselves. */
+  fields: Field<M>[] | ((master: M) => Field<M>[])
   pictures?: PictureSlots<Loaded<M, Reply>>
-  sections?: Section<Reply>[]
+  sections?: Section<Loaded<M, Reply>, Reply>[]
   toggles?: Toggle<M, Loaded<M, Reply>>[]
+  /** Other steps, outlined beside the main one. */
+  buttons?: Button<Loaded<M, Reply>>[]
   /** The step that the person came for. */
   main?: Button<Loaded<M, Reply>>
+  /** Icons in the title bar. */
+  above?: Button<Loaded<M, Reply>>[]
   approval?: Approval
+  /** What else happens when the window is left; the list that opened it loads anew when not given. */
+  leaving?: (here: AppWindow) => void
 }

@@ -119,7 +119,6 @@ export default documentDetail<Expenditure, Sheet>({
         form: 'frmFeiPaybill',
         method: 'POST',
         refused: '没有[修改财务支出单]权限,请联系管理员',
-        lost: 'refusedAndKind',
       },
       {
         open: ({ reply }) => [

@@ -44,7 +44,6 @@ export default documentList<Expenditure>({
       form: 'frmFeiPaybill',
       method: 'POST',
       refused: '没有[添加财务支出单]权限,请联系管理员',
-      lost: 'refusedAndKind',
     },
     { open: () => ['FinancialExpenditureSheet_add', { hqj_li: true }] },
   ],

@@ -21,8 +21,7 @@ export const readFrom =
   (path: string) =>
   (strBillNo: string): Request => ({ path, method: 'GET', fields: { strBillNo } })
 
-export const financeChanges = (form: string, method?: 'POST') =>
-  changesOf({ form, method, number: 'strbillNo', lost: 'refusedAndKind' })
+export const financeChanges = (form: string, method?: 'POST') => changesOf({ form, method, number: 'strbillNo' })
 
 /** The one picture of a document: the bill's own, else the master's. */
 export const billPicture: Slot<{ master: { fpic?: string }; reply: BillPictures }> = {
