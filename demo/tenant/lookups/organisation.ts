@@ -1,10 +1,10 @@
-import type { CodeName, StaffEntry } from '../../src/kit/lookup/organisation.ts'
-import { brands } from '../business/brands.ts'
-import type { Business } from '../business/business.ts'
-import { staff } from '../business/staff.ts'
-import { stores } from '../business/stores.ts'
-import { warehouses } from '../business/warehouses.ts'
-import { type Endpoint, getOrPost, Misuse, ok } from '../http/endpoints.ts'
+import type { CodeName, StaffEntry } from '../../../src/kit/lookup/organisation.ts'
+import { brands } from '../../business/brands.ts'
+import type { Business } from '../../business/business.ts'
+import { staff } from '../../business/staff.ts'
+import { stores } from '../../business/stores.ts'
+import { warehouses } from '../../business/warehouses.ts'
+import { type Endpoint, get, getOrPost, Misuse, ok } from '../../http/endpoints.ts'
 
 /** Names and codes that screens of every area offer to choose from. */
 export function endpoints({ all, find }: Business): Endpoint[] {
@@ -20,6 +20,7 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       if (!member) throw new Misuse(`there is no staff member "${jobnum}"`)
       return entries(all(stores).filter((store) => member.role !== 'sales' || store === member.store))
     }),
+    get('/query/GetBranchCamList', ['jobnum'], () => entries(all(stores).filter(({ camera }) => camera))),
     getOrPost(['/query/GetCompanyList', '/Query/GetCompanyList'], ['comcode?'], () => entries(all(brands))),
     getOrPost(['/query/GetBrandList', '/Query/GetBrandList'], [], () => entries(all(brands))),
     getOrPost(['/query/GetStoreList', '/Query/GetStoreList'], ['strType?', 'comcode?'], () => entries(all(warehouses))),
@@ -27,14 +28,16 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       ok(
         all(staff)
           .filter(({ store }) => ['', 'all', store.id].includes(comcode))
-          .map((member): StaffEntry & { Job: string } => ({
-            JobNum: member.id,
-            StaffName: member.name,
-            BranchCode: member.store.id,
-            comName: member.store.name,
-            StaffTel: member.phone,
-            Job: member.job,
-          })),
+          .map(
+            (member): StaffEntry => ({
+              JobNum: member.id,
+              StaffName: member.name,
+              BranchCode: member.store.id,
+              comName: member.store.name,
+              StaffTel: member.phone,
+              Job: member.job,
+            }),
+          ),
       ),
     ),
   ]
