@@ -9,8 +9,8 @@ export interface RecordLook<R> {
   marks?: Mark<R>[]
   /** Stands beside the marks, where there are no more than two. */
   date?: { label: string; value: Key<R> }
-  /** Buttons at the foot of the card. */
-  rowActions?: { text: string; does: Action<R> }[]
+  /** Buttons at the foot of the card, for the rows that have them. */
+  rowActions?: { text: string; when?: (row: R) => boolean; does: Action<R> }[]
 }
 
 /** How a line of a document looks. */
