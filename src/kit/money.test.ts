@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { roundDouble, shareOf, subStr, subtract, toFiexds } from './money'
+import { roundDouble, shareOf, subStr, subtract, sumOf, toFiexds } from './money'
 
 test.each([
   [56.789, 2, '56.79'],
@@ -55,4 +55,13 @@ test.each([
   ['7.10', '7.1', '0'],
 ])('%s less %s is %s', (from, amount, text) => {
   expect(subtract(from, amount)).toBe(text)
+})
+
+test.each([
+  [[0.1, 0.2], '0.3'],
+  [['18482.80', 7921.2], '26404'],
+  [[1.005, '', 2], '3.005'],
+  [[], '0'],
+])('%s come to %s', (amounts, text) => {
+  expect(sumOf(amounts)).toBe(text)
 })

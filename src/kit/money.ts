@@ -1,5 +1,11 @@
-/** A decimal as it is written: so many units, each a tenth, a hundredth… of one. What isn't a number counts as 0. */
-function read(value: number | string): { units: bigint; places: number } {
+/** A decimal as it is written: so many units, each a tenth, a hundredth… of one. */
+interface Decimal {
+  units: bigint
+  places: number
+}
+
+/** What isn't a number counts as 0. */
+function read(value: number | string): Decimal {
   const text = String(value).trim()
   const plain = /e/i.test(text) ? Number(text).toFixed(20) : text
   const [, sign = '', whole = '', fraction = ''] = /^([-+]?)(\d*)\.?(\d*)$/.exec(plain) ?? []
@@ -49,13 +55,20 @@ export function roundDouble(value: number, places = 2): string {
   return Number(text) === 0 ? text.replace('-', '') : text
 }
 
-/** The exact difference of two written decimals, without trailing zeros: 0.3 less 0.1 is 0.2. */
-export function subtract(from: number | string, amount: number | string): string {
-  const [whole, part] = [read(from), read(amount)] as const
-  const places = Math.max(whole.places, part.places)
-  const difference = whole.units * tenTo(places - whole.places) - part.units * tenTo(places - part.places)
-  const text = write(difference, places)
+function total(amounts: Decimal[]): string {
+  const places = Math.max(0, ...amounts.map((amount) => amount.places))
+  const units = amounts.reduce((sum, amount) => sum + amount.units * tenTo(places - amount.places), 0n)
+  const text = write(units, places)
   return places ? text.replace(/\.?0+$/, '') : text
+}
+
+/** The exact sum of written decimals, without trailing zeros: 0.1 and 0.2 are 0.3. */
+export const sumOf = (amounts: (number | string)[]) => total(amounts.map(read))
+
+/** Their exact difference, in the same way: 0.3 less 0.1 is 0.2. */
+export function subtract(from: number | string, amount: number | string): string {
+  const { units, places } = read(amount)
+  return total([read(from), { units: -units, places }])
 }
 
 /** A value from the server with as many decimals as the screen shows. */

@@ -148,13 +148,26 @@ interface WindowSource<F, L> extends Source<F> {
   by: string
   takes: (chosen: never, form: F) => L[]
 }
-/** Lines come from a sheet over the form, or from a window that calls `by` in the form's with what was chosen. */
-export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L>
+/** A few fields of a line, filled in on a sheet from below. */
+export interface TypedLine<L> {
+  title: string
+  rows: Row<L>[]
+  /** Why the line can't be taken so, if it can't: the sheet stays. */
+  refuses?: (line: L) => string | false | undefined
+}
+interface TypedSource<F, L> extends Source<F>, TypedLine<L> {
+  /** The line before anything is filled in. */
+  start: (form: F) => L
+}
+/**
+ * Lines come from a sheet over the form, from a window that calls `by` in the form's with what was chosen, or they are
+ * typed in one by one.
+ */
+export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L> | TypedSource<F, L>
 
 /** A line is changed in a sheet from below, or in a window that calls `by` in the form's with what became of it. */
 export type LineEditing<F, L> =
-  | { title: string; rows: Row<L>[] }
-  | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
+  TypedLine<L> | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
 
 export interface LineButton<F, L> {
   text: string
@@ -166,7 +179,10 @@ export interface LineButton<F, L> {
 export interface LinesOf<F, L> {
   /** The field of the form that holds them. */
   key: Key<F>
-  heading: string
+  /** The tab names the lines as well: they need no heading then. */
+  heading?: string
+  /** At the end of the heading's line: what the lines come to. */
+  sums?: Field<F>[]
   /** Lines of one tab are shown together. */
   tab?: string
   /** The first field leads the card. */
