@@ -9,6 +9,6 @@ function photo(name: string): Picture | undefined {
   return data ? { type: 'image/jpeg', content: Buffer.from(data.slice(data.indexOf(',') + 1), 'base64') } : undefined
 }
 
-/** A picture of the tenant's photo folder: a product's by its code, and Handler for a missing one. */
-export const photoNamed = ({ find, photos }: Business, name: string): Picture | undefined =>
-  photos.get(name) ?? photo(find(products, name)?.photo ?? name)
+/** A picture of the tenant's photo folder: a product's by its code, a document's by its name, and Handler for a missing one. */
+export const photoNamed = ({ find, photos, uploads }: Business, name: string): Picture | undefined =>
+  photos.get(name) ?? uploads.get(`${name}.jpg`) ?? photo(find(products, name)?.photo ?? name)

@@ -12,7 +12,7 @@ export interface DiscountCode {
   to: Staff
   /** What the discount is asked for, in words. */
   request: string
-  /** In percent of the list prices. */
+  /** In tenths of the list prices: 8.5. */
   discount: string
   /** An order that isn't saved yet has none. */
   order?: Order
@@ -42,14 +42,17 @@ export const discountCodes = records<DiscountCode>('discount codes', ({ all, tod
     }),
 )
 
+/** The lowest that somebody may give by themselves, in the same way. */
+export const lowestFor = ({ lowestDiscount }: Staff) => lowestDiscount / 10
+
 /** Codes are good for a day. */
 export const isValid = ({ now }: Pick<Business, 'now'>, { time }: DiscountCode) =>
   now().getTime() - Date.parse(time) < 86_400_000
 
-/** What an order's goods cost, in percent of their list prices. Special prices and gifts don't count. */
+/** What an order's goods cost, in tenths of their list prices. Special prices and gifts don't count. */
 export function wholeDiscount(lines: Pick<OrderLine, 'listPrice' | 'quantity' | 'amount' | 'special' | 'gift'>[]) {
   const counted = lines.filter(({ special, gift }) => !special && !gift)
   const listed = counted.reduce((sum, { listPrice, quantity }) => sum + listPrice * quantity, 0)
   const agreed = counted.reduce((sum, { amount }) => sum + amount, 0)
-  return listed ? Math.round((agreed / listed) * 1000) / 10 : 100
+  return listed ? Math.round((agreed / listed) * 100) / 10 : 10
 }

@@ -9,6 +9,8 @@ export interface OrderSplit {
   order: Order
   kind: 'sale' | 'channel' | 'design'
   member: Staff
+  /** The one that it counts for. */
+  store: Store
   amount: number
 }
 
@@ -16,7 +18,7 @@ export const orderSplits = records<OrderSplit>('order splits', (business) =>
   business.all(orders).flatMap((order, index) => {
     const whole = orderTotal(order)
     const share = (kind: OrderSplit['kind'], member: Staff | undefined, amount: number): OrderSplit[] =>
-      member ? [{ order, kind, member, amount }] : []
+      member ? [{ order, kind, member, store: member.store, amount }] : []
     const colleague = sellers(business).find((one) => one.store === order.store && one !== order.seller)
     const manager = business.all(staff).find((one) => one.store === order.store && one.role === 'manager')
     const most = cents(whole * 0.7)

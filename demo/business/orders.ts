@@ -66,14 +66,16 @@ export interface Order {
   finished: boolean
   /** Waits for somebody to look at its prices. */
   submitted: boolean
-  /** How far buying its goods has got, in the words of whoever buys them. */
-  purchase: string
+  /** Whether its goods are bought, and what the drivers have to know. */
+  purchase: '' | '暂不采购' | '不采购' | '已采购'
   purchaseRemark: string
+  deliveryNote: string
+  /** The main picture, then those that were added: signed papers, the customer's rooms. */
   pictures: string[]
   lines: OrderLine[]
 }
 
-export const goodsAmount = ({ lines }: Order) => total(lines.map(({ amount }) => amount))
+export const goodsAmount = ({ lines }: Pick<Order, 'lines'>) => total(lines.map(({ amount }) => amount))
 
 /** What the customer owes altogether. */
 export const orderTotal = (order: Order) => total([goodsAmount(order), order.freight, order.otherFees, order.tax])
@@ -145,8 +147,9 @@ function order(business: Business, chance: Chance, days: number, index: number):
     paid: finished,
     finished,
     submitted: !locked && agreed < 88,
-    purchase: locked ? (days > 20 ? '已到货' : '已下单') : '',
+    purchase: locked ? '已采购' : '',
     purchaseRemark: '',
+    deliveryNote: '',
     pictures: locked && index % 3 === 0 ? [business.photoAddress('doc')] : [],
     lines: fillBasket(chance, all(products)).map((wanted, at) => line(chance, wanted, at, agreed)),
   }

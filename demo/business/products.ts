@@ -13,6 +13,7 @@ export interface Product {
   factory: Partner
   group: string
   room: string
+  material: string
   /** The first is the usual one. */
   colours: Colour[]
   unit: string
@@ -44,6 +45,19 @@ function barCodeOf(number: number) {
   return digits + ((10 - (sum % 10)) % 10)
 }
 
+/** Many names say it; otherwise it's what such things are made of. */
+const materials: [RegExp, string][] = [
+  [/真皮/, '头层牛皮'],
+  [/布艺|软包/, '棉麻'],
+  [/科技布/, '科技布'],
+  [/岩板/, '岩板'],
+  [/乳胶|床垫/, '天然乳胶'],
+  [/沙发|休闲椅/, '绒布'],
+  [/灯/, '铁艺'],
+  [/./, '白橡木'],
+]
+const materialOf = (name: string, group: string) => materials.find(([word]) => word.test(name + group))?.[1] ?? ''
+
 /** Prices end on 80. */
 const rounded = (price: number) => Math.round(price / 100) * 100 - 20
 
@@ -65,6 +79,7 @@ export const products = records<Product>('products', ({ all, find }) => {
         factory: factories[index % factories.length] as Partner,
         group: range.group,
         room: range.room,
+        material: materialOf(name, range.group),
         colours: shades.split(' ').map((shade) => find(colours, shade) as Colour),
         unit: range.group === '沙发' ? '套' : '件',
         listPrice,

@@ -1,13 +1,13 @@
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
-import { discountCodes, isValid } from '../../business/discount-codes.ts'
+import { discountCodes, isValid, lowestFor } from '../../business/discount-codes.ts'
 import { orders } from '../../business/orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
 import { type Endpoint, get, getOrPost, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
 /** The refusal of a discount that somebody may not give by themselves; undefined when they may. */
 export function discountRefusal(me: Staff, discount: number, data: object): Reply | undefined {
-  if (discount >= me.lowestDiscount) return
+  if (discount >= lowestFor(me)) return
   return { ...refused(`整单[${discount}]折，您折扣权限不足,请联系管理员`), data }
 }
 
@@ -37,9 +37,9 @@ export function endpoints(business: Business): Endpoint[] {
     get('/order/GetAuthorizationDisUser', ['strDiscount', 'strtype?', 'strcomcode?'], ({ strDiscount }, me) =>
       ok({
         list: all(staff)
-          .filter((member) => member !== me && member.lowestDiscount <= Number(strDiscount))
+          .filter((member) => member !== me && lowestFor(member) <= Number(strDiscount))
           .map(({ id, name }) => ({ UserID: id, UserName: name })),
-        listCuser: [{ FDiscount: me.lowestDiscount }],
+        listCuser: [{ FDiscount: lowestFor(me) }],
       }),
     ),
     get('/order/GetSOAskCode', ['strReadUser', 'strDesc', 'strso'], ({ strReadUser, strDesc, strso }, me) =>

@@ -1,15 +1,17 @@
+import type { OrderDetail, OrderHeader, OrderLine as ToldLine } from '../../../src/kit/order/records.ts'
 import type { Business } from '../../business/business.ts'
-import { cents, total } from '../../business/money.ts'
+import { total } from '../../business/money.ts'
 import { type OrderSplit, orderSplits, storeSplits } from '../../business/order-splits.ts'
 import { goodsAmount, type Order, type OrderLine, orderTotal } from '../../business/orders.ts'
 import { paidFor } from '../../business/receipts.ts'
 
 /** An order as its detail tells it, with its lines, splits and pictures beside it. */
-export function orderRecord(order: Order, business: Business) {
+export function orderRecord(order: Order, business: Business): OrderHeader & Omit<OrderDetail, 'list'> {
   const { customer, store, seller, designer, referrer, lines } = order
   const PayedAmount = paidFor(business, order, true)
   const TotalAmount = orderTotal(order)
   const splits = business.all(orderSplits).filter((split) => split.order === order)
+  const ofStores = business.all(storeSplits).filter((split) => split.order === order)
   const [first] = lines
   return {
     SO: order.id,
@@ -36,8 +38,7 @@ export function orderRecord(order: Order, business: Business) {
     ComCode: store.id,
     ComName: store.name,
     JobNum: seller.id,
-    StaffName: seller.name,
-    CUser: order.enteredBy.name,
+    CUser: seller.name,
     CreateUser: order.enteredBy.name,
     CreateDate: order.written,
     CTime: order.written,
@@ -50,9 +51,7 @@ export function orderRecord(order: Order, business: Business) {
     Discount: first?.discount ?? 100,
     TotalAmount,
     PayedAmount,
-    PayAmount: cents(paidFor(business, order) - PayedAmount),
-    TailMoney: cents(TotalAmount - PayedAmount),
-    GovPayAmount: order.subsidy,
+    TailMoney: total([TotalAmount, -PayedAmount]),
     YunFei: order.freight,
     OtherFei: order.otherFees,
     fTaxation: order.tax,
@@ -65,45 +64,48 @@ export function orderRecord(order: Order, business: Business) {
     FOver: order.finished,
     ifReApprove: order.submitted,
     fsuperiorbill: '',
-    bshowreapp: true,
-    bshowunreapp: true,
+    bshowreapp: !order.submitted && !order.locked,
+    bshowunreapp: order.submitted && !order.locked,
     bshowdiscount: 1,
     bModCust: 1,
     bEditJobNum: 1,
     fPchStatus: order.purchase,
     fPchStatusRemark: order.purchaseRemark,
-    sendStatus: '',
-    ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((slot) => [`fOrderImage${slot}`, order.pictures[slot] ?? ''])),
-    billnopic: order.pictures[0] ? [{ PicName: order.pictures[0] }] : [],
+    sendStatus: order.deliveryNote,
+    fOrderImage1: order.pictures[1] ?? '',
+    fOrderImage2: order.pictures[2] ?? '',
+    fOrderImage3: order.pictures[3] ?? '',
+    fOrderImage4: order.pictures[4] ?? '',
+    fOrderImage5: order.pictures[5] ?? '',
+    fOrderImage6: order.pictures[6] ?? '',
+    // The main picture is known by its name in the photo folder.
+    billnopic: order.pictures[0] ? [{ PicName: order.pictures[0].split('/').at(-1) ?? '' }] : [],
     item: lines.map(lineRecord),
     jobset: shares(splits, 'sale'),
     Marketset: shares(splits, 'channel'),
     jobSJset: shares(splits, 'design'),
-    branchset: business
-      .all(storeSplits)
-      .filter((split) => split.order === order)
-      .map((split) => ({
-        comCode: split.store.id,
-        ComName: split.store.name,
-        fFDAmount: split.amount,
-        fFDAmountAll: TotalAmount,
-      })),
+    branchset: ofStores.map((split) => ({
+      comCode: split.store.id,
+      ComName: split.store.name,
+      fFDAmount: split.amount,
+      fFDAmountAll: total(ofStores.map(({ amount }) => amount)),
+    })),
   }
 }
 
-const shares = (splits: OrderSplit[], kind: OrderSplit['kind']) =>
-  splits
-    .filter((split) => split.kind === kind)
-    .map(({ member, amount, order }) => ({
-      JobNum: member.id,
-      StaffName: member.name,
-      branchcode: member.store.id,
-      BranchName: member.store.name,
-      fFDAmount: amount,
-      fFDAmountAll: orderTotal(order),
-    }))
+function shares(splits: OrderSplit[], kind: OrderSplit['kind']) {
+  const ofKind = splits.filter((split) => split.kind === kind)
+  return ofKind.map(({ member, store, amount }) => ({
+    JobNum: member.id,
+    StaffName: member.name,
+    branchcode: store.id,
+    BranchName: store.name,
+    fFDAmount: amount,
+    fFDAmountAll: total(ofKind.map((split) => split.amount)),
+  }))
+}
 
-const lineRecord = (line: OrderLine) => ({
+const lineRecord = (line: OrderLine): ToldLine => ({
   fid: line.id,
   Ffgcode: line.product.id,
   FfgName: line.product.name,
@@ -111,19 +113,35 @@ const lineRecord = (line: OrderLine) => ({
   FClrCode: line.colour.id,
   FClrName: line.colour.name,
   fbrandCode: line.product.brand.id,
-  fPic: line.product.picture,
-  fUnit: line.product.unit,
+  fGroupCode: '',
   fGroupName: line.product.group,
-  FStdUp: line.listPrice,
-  FOrderUp: line.price,
-  FgDiscount: line.discount,
-  FQty: line.quantity,
-  famount: line.amount,
-  FDZ: line.madeTo !== '',
-  FTJ: line.special,
-  FZP: line.gift,
+  fRmTypeCode: '',
+  fRmTypeName: line.product.material,
+  fUnit: line.product.unit,
   FfgCust: line.madeTo,
   FRemark: line.remark,
   storeName: line.warehouse?.name ?? '',
   fStoreCode: line.warehouse?.id ?? '',
+  FStdUp: line.listPrice,
+  FOrderUp: line.price,
+  fPchsUP: line.product.purchasePrice,
+  fOrigStdUp: line.listPrice,
+  forigPchsUP: line.product.purchasePrice,
+  FgDiscount: line.discount,
+  FQty: line.quantity,
+  fCustQty: line.madeTo ? line.quantity : 0,
+  famount: line.amount,
+  FTJ: line.special,
+  FZP: line.gift,
+  FDZ: line.madeTo !== '',
+  FactID: 0,
+  fPchStatus: '',
+  fPchStatusRemark: '',
+  ffgStatus: 0,
+  fUserDesc1: '',
+  fUserDesc2: '',
+  fUserDesc3: '',
+  fUserDesc4: '',
+  fUserDesc5: '',
+  fUserDesc6: '',
 })

@@ -4,10 +4,10 @@ import { daysFrom, period, within } from '../../business/calendar.ts'
 import { cents } from '../../business/money.ts'
 import { type OrderSplit, orderSplits } from '../../business/order-splits.ts'
 import { type Order, orders, orderTotal } from '../../business/orders.ts'
-import { leftOf, paidFor, receipts } from '../../business/receipts.ts'
+import { paidFor } from '../../business/receipts.ts'
 import type { Staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind, type Filter, type List } from '../../documents/kind.ts'
-import { type Endpoint, get, Misuse, ok, refused } from '../../http/endpoints.ts'
+import { Misuse } from '../../http/endpoints.ts'
 import { orderRecord } from './order-record.ts'
 
 /** Sellers see their own orders, everybody else those of all stores. */
@@ -89,6 +89,10 @@ export const customerOrder: DocumentKind<Order> = {
     counts: { SumunLock: { strtype: 'unlock' }, SumUnfover: { strtype: 'unFover' } },
   },
   detail: { path: '/order/getdetail', by: 'orderNo', unknownIsEmpty: true },
+  pictures: {
+    bill: 0,
+    record: { path: '/Order/fOrderUpLoadImage', by: 'strSONo', slots: { 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 } },
+  },
 }
 
 /** The orders whose credit somebody shares. */
@@ -112,12 +116,3 @@ const shared = (path: string, kind: OrderSplit['kind']): DocumentKind<Order> => 
 export const ordersSharedBySellers = shared('/order/getlistbyjobset', 'sale')
 export const ordersFromChannels = shared('/order/GetListBychannel', 'channel')
 export const ordersWithDesign = shared('/order/GetListBydesign', 'design')
-
-export const endpoints = (business: Business): Endpoint[] => [
-  /** Whether a customer has paid something in advance that no order has used up. */
-  get('/paybill/GetExistPrePaybillByCustcode', ['strcustcode'], ({ strcustcode }) =>
-    business.all(receipts).some((one) => !one.order && one.customer.id === strcustcode && leftOf(business, one) > 0)
-      ? ok()
-      : refused('该客户没有预收款！'),
-  ),
-]
