@@ -15,6 +15,10 @@ export interface DailyReport {
   /** How many of the new ones left a phone number. */
   phones: number
   summary: string
+  review: string
+  comments: { by: Staff; time: string; text: string }[]
+  /** As somebody filled it in, field by field. */
+  filled?: Record<string, string>
 }
 
 const summaries = [
@@ -41,6 +45,8 @@ export const dailyReports = records<DailyReport>('daily reports', (business, cha
           newCustomers,
           phones: chance.between(0, newCustomers),
           summary: chance.oneOf(summaries),
+          review: days > 2 && index % 3 === 0 ? '留电率不错，继续保持。' : '',
+          comments: [],
         }
       }),
   )

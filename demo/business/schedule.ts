@@ -8,6 +8,9 @@ export interface ScheduleItem {
   /** Whose it is. */
   by: Staff
   customer?: Customer
+  /** As they were written down, where the business doesn't know them. */
+  name?: string
+  phone?: string
   place: string
   title: string
   begins: string

@@ -1,13 +1,12 @@
 import type { SalesTotals } from '../../src/kit/period/salesTotals.ts'
 import type { DailyTotals } from '../../src/modules/home/dailyTotals.ts'
-import type { Ranking, ScheduleItem, TargetProgress, Waiting } from '../../src/modules/home/records.ts'
+import type { Ranking, TargetProgress, Waiting } from '../../src/modules/home/records.ts'
 import type { Business } from '../business/business.ts'
 import { type Period, period, within } from '../business/calendar.ts'
 import { dailyReports } from '../business/daily-reports.ts'
 import { total } from '../business/money.ts'
 import { type Order, orders, orderTotal } from '../business/orders.ts'
 import { receipts, worth } from '../business/receipts.ts'
-import { schedule } from '../business/schedule.ts'
 import { type Staff, sellers } from '../business/staff.ts'
 import { type Endpoint, get, Misuse, ok, post } from '../http/endpoints.ts'
 import { due, isFor } from './orders/orders.ts'
@@ -124,25 +123,6 @@ export function endpoints(business: Business): Endpoint[] {
         MobCustQty: total(reports.map(({ phones }) => phones)),
       }
       return ok([totals])
-    }),
-
-    get('/schedule/getlist', ['time'], ({ time }, me) => {
-      if (!/^\d{4}-\d\d-\d\d$/.test(time)) throw new Misuse(`time is "${time}"`)
-      const items = all(schedule).filter(({ by, begins }) => by === me && begins.startsWith(time))
-      return ok(
-        items
-          .sort((one, other) => one.begins.localeCompare(other.begins))
-          .map(
-            ({ id, customer, begins, ends, title }): ScheduleItem => ({
-              Id: Number(id),
-              Name: customer?.name ?? '',
-              Phone: customer?.mobile ?? '',
-              BeginTime: begins,
-              EndTime: ends,
-              Title: title,
-            }),
-          ),
-      )
     }),
 
     /** Orders that are still to be delivered and not paid in full. */
