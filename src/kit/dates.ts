@@ -6,6 +6,12 @@ const clockOf = (time: Date) => `${two(time.getHours())}:${two(time.getMinutes()
 /** Today, as 2024-03-05. */
 export const now = () => dateOf(new Date())
 
+/** The day that lies so many days back. */
+export function daysAgo(days: number) {
+  const today = new Date()
+  return dateOf(new Date(today.getFullYear(), today.getMonth(), today.getDate() - days))
+}
+
 /** This moment, as 2024-03-05 08:07:09. */
 export const nowtime = () => `${now()} ${clockOf(new Date())}`
 

@@ -64,3 +64,22 @@ export const billOf = (strfmodular: string, strrelationNo: string) => ({
   path: '/superior/getSuperiorSetinfo',
   fields: { strfmodular, strrelationNo },
 })
+
+/** Somebody may grant a discount that goes beyond another's limit: this asks them to. */
+export interface AuthorisationNotice {
+  fID: number
+  /** The order that it is about, where there is one. */
+  fbillno: string | null
+  /** Holds the code that grants it. */
+  fKEY: string
+  fRemark: string
+  fSendUserName: string
+  fSendTime: string
+  stype: string | null
+  /** 0 when it can't be granted here. */
+  bpassdisApplockorder: number | null
+}
+
+/** The code stands behind the first character of a notice's key text. */
+export const codeIn = ({ fKEY }: Pick<AuthorisationNotice, 'fKEY'>) => fKEY.slice(1, 7)
+export const isOverdue = ({ stype }: Pick<AuthorisationNotice, 'stype'>) => stype === '过期'

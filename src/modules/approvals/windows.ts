@@ -2,11 +2,13 @@ import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
   interface Windows {
+    superiorbill: { calls: { loadtotaltotalorderlist: () => void } }
+    Authorization: object
+    pending: object
     superiorbill_add: { extras: { hqj_li: boolean; SCBillNo?: string; PType?: string } }
     superiorbill_details: { extras: { strbillno: string }; opener: { loadtotaltotalorderlist: () => void } }
   }
   interface OtherWindows {
-    superiorbill: unknown
     order_details: unknown
     order: unknown
     OrderChange_detail: unknown
@@ -35,6 +37,9 @@ declare module '@/host/windows' {
 export default {
   InitiateApproval: () => import('./requestForm'),
   InitiateApproval_details: () => import('./ApprovalRequest.vue'),
+  Authorization: () => import('./AuthorisationCodes.vue'),
+  pending: () => import('./PendingApprovals.vue'),
+  superiorbill: () => import('./billList'),
   superiorbill_add: () => import('./billAddForm'),
   superiorbill_details: () => import('./ApprovalBill.vue'),
 } satisfies WindowRegister

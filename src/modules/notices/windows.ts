@@ -3,9 +3,11 @@ import type { WindowRegister } from '@/host/windows'
 declare module '@/host/windows' {
   interface Windows {
     Message: object
+    notice: object
   }
 }
 
 export default {
+  notice: () => import('./Announcements.vue'),
   Message: () => import('./NoticeList.vue'),
 } satisfies WindowRegister

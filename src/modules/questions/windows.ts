@@ -1,0 +1,17 @@
+import type { WindowRegister } from '@/host/windows'
+
+declare module '@/host/windows' {
+  interface Windows {
+    questions: object
+    questions_add: object
+    questions_details: { extras: { getFID: number | string } }
+    my_answer: { extras: { setFID: string } }
+  }
+}
+
+export default {
+  questions: () => import('./questionList'),
+  questions_add: () => import('./questionForm'),
+  questions_details: () => import('./QuestionDetail.vue'),
+  my_answer: () => import('./answerForm'),
+} satisfies WindowRegister
