@@ -1,13 +1,14 @@
 import { shallowRef } from 'vue'
 import { dayKey } from '@/kit/dates'
+import { deviceStorage } from '@/phone/storage'
 import { tenant } from '@/server/request'
 import { currentUser } from '@/server/session'
 
 /**
  * Whether there is a tab for faces: only businesses with cameras in their stores have it. Each tab asks anew, and until
- * it knows, the bar stays as the last one had it, so that nothing moves under a finger.
+ * it knows, the bar stays as the phone has last seen it, so that nothing moves under a finger.
  */
-export const hasFaces = shallowRef(false)
+export const hasFaces = shallowRef(deviceStorage.get('hasFaces') === 'true')
 
 export async function showFaceTab() {
   const reply = await tenant.post('/query/GetBranchFaceList', {
@@ -15,5 +16,7 @@ export async function showFaceTab() {
     FacedateTime: dayKey(),
     FaceType: 'ALL',
   })
+  if (reply.failure) return
   hasFaces.value = reply.ok
+  deviceStorage.set('hasFaces', String(reply.ok))
 }

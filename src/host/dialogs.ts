@@ -55,7 +55,7 @@ export function overlay<Answer>(
 ) {
   return new Promise<Answer | undefined>((resolve) => {
     if (!here.isOpen) return resolve(undefined)
-    const giveFocusBack = rememberFocus()
+    const giveFocusBack = manner.beside ? undefined : rememberFocus()
     const entry: Overlay = {
       key: ++lastKey,
       taps: new TapGuard(),

@@ -21,8 +21,8 @@ export function reloadOnNetChange(here: AppWindow) {
     if (now === last) return
     last = now
     toast(words[now])
-    here.run('refresh', [])
     if (now === 'none') here.leave()
+    else here.run('refresh', [])
   }
   const targets: [EventTarget, string][] = [
     [window, 'online'],
