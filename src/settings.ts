@@ -21,7 +21,18 @@ export interface Settings {
   serviceAgreement: string
   /** With this code the app asks the maker's server where the teaching videos are. */
   helpAccessCode: string
+  /** Where customers sign for a delivery or rate a service, once they have scanned a code. */
+  signOff: SignOffPage
   about: AboutMaker
+}
+
+/** The messaging app asks its users first, then leads to the maker's page. */
+export interface SignOffPage {
+  /** Host of the messaging app's authorisation, and the id of the maker's account there. */
+  authorisationHost: string
+  appId: string
+  /** Host of the maker's page. */
+  pageHost: string
 }
 
 /** What the app tells about its maker. Whatever isn't set is left out. */
@@ -77,6 +88,7 @@ export const settings: Settings = {
   privacyPolicy: '',
   serviceAgreement: '',
   helpAccessCode: '',
+  signOff: { authorisationHost: '', appId: '', pageHost: '' },
   about: {},
   ...globalThis.appSettings,
 }

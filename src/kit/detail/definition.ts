@@ -87,6 +87,17 @@ export interface Button<D> {
   does: Action<D>
 }
 
+/** Facts on a sheet of their own. */
+export interface FactSheet<M, D> {
+  heading: string
+  when?: (doc: D) => boolean
+  fields: Field<M>[]
+  /** What a decision hangs on: it stands below the others, and larger. */
+  asks?: Field<M>[]
+  /** An icon beside the heading, such as the way to change them. */
+  button?: Button<D>
+}
+
 export interface Approval {
   /** The right that shows the button, and the form that it belongs to. */
   shownBy: string
@@ -113,6 +124,7 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   sums?: Field<M>[]
   /** Some servers name a record's fields themselves. */
   fields: Field<M>[] | ((master: M) => Field<M>[])
+  sheets?: FactSheet<M, Loaded<M, Reply>>[]
   pictures?: PictureSlots<Loaded<M, Reply>>
   sections?: Section<Loaded<M, Reply>, Reply>[]
   toggles?: Toggle<M, Loaded<M, Reply>>[]

@@ -43,6 +43,8 @@ export interface PictureSlots<D> {
   number?: (doc: D) => string
   /** What the pictures show, as the permission notices call it. */
   subject?: string
+  /** A stored picture speaks for itself. */
+  silent?: true
 }
 
 export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_000_000))
@@ -51,7 +53,7 @@ export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_0
 export const loadedAnew = (address: string) => `${address}?${getUid()}`
 
 /** Takes a picture, stores it in a document's slot, and answers the address that shows it. */
-export async function fillSlot(here: AppWindow, number: string, subject: string, place: Place) {
+export async function fillSlot(here: AppWindow, number: string, subject: string, place: Place, silent?: boolean) {
   const [photo] = await choosePhotoSource(here, {
     purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
   })
@@ -60,7 +62,7 @@ export async function fillSlot(here: AppWindow, number: string, subject: string,
   const address = await store(number, photo, place)
   done()
   if (!address) return
-  toast('上传成功')
+  if (!silent) toast('上传成功')
   return loadedAnew(address)
 }
 
