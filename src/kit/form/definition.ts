@@ -20,6 +20,8 @@ interface Labelled<F> {
   key: TextKey<F>
   /** Stands in the field while it is empty. */
   hint?: string
+  /** Small print above the row. */
+  note?: string
   required?: true
   /** Without it the row isn't shown; its field is sent all the same. */
   when?: (form: F) => boolean
@@ -45,7 +47,7 @@ export interface TypedRow<F> extends Labelled<F> {
   unit?: string
   /** What the form is about: it stands large. */
   leads?: true
-  /** Further short fields in the same line, such as the rooms of a flat. */
+  /** Further short fields in the same line, such as the rooms of a flat. The line is there as long as one of them is. */
   and?: TypedRow<F>[]
 }
 
@@ -115,8 +117,6 @@ export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F> | SwitchRow<F> | P
 /** Rows on one sheet. One of which all rows are hidden isn't there. */
 export interface Sheet<F> {
   heading?: string
-  /** Small print under the heading. */
-  note?: string
   rows: Row<F>[]
   /** What is worked out from the rows: it stays in sight while they are filled in. */
   sums?: Field<F>[]
@@ -249,7 +249,10 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   /** What the form is about: it leads, and can't be changed. */
   facts?: Field<F>[]
   rows: Group<F>[] | ((form: F) => Group<F>[])
-  /** What follows for other fields when somebody changes one, with each key that is typed. */
+  /**
+   * What follows for other fields when somebody changes one, with each key that is typed. Those that the same choice has
+   * filled in stay.
+   */
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   lines?: Lines<F>[]
   /**

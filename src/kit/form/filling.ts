@@ -3,7 +3,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import { attached, noPictures } from '../pictures/attachments'
-import type { AnyForm, Aside, FormDefinition, Group, Sheet } from './definition'
+import type { AnyForm, Aside, FormDefinition, Group, Row, Sheet } from './definition'
 import { savingOf } from './saving'
 
 type AnyDefinition = FormDefinition<AnyForm, object, unknown>
@@ -16,11 +16,14 @@ async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
   )
 }
 
+const isShown = (row: Row<AnyForm>, form: AnyForm): boolean =>
+  (row.when?.(form) ?? true) || ('and' in row && !!row.and?.some((part) => isShown(part, form)))
+
 /** A group's rows as they stand now. */
 function shownRows(group: Group<AnyForm>, form: AnyForm) {
   if (group === 'pictures' || 'component' in group) return group
   const sheet: Sheet<AnyForm> = Array.isArray(group) ? { rows: group } : group
-  return { ...sheet, rows: sheet.rows.filter(({ when }) => when?.(form) ?? true) }
+  return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form)) }
 }
 
 /** A form while it is filled in: what stands there, what follows from each change, and the way to save it. */
@@ -61,7 +64,10 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     const { pictures } = definition
     if (pictures?.areas.some(({ id }) => id in fields))
       attachments.value = { ...attached(pictures, filled), next: attachments.value.next }
-    for (const key of Object.keys(fields)) Object.assign(filled, definition.changed?.(filled, key))
+    for (const key of Object.keys(fields)) {
+      const { [key]: _, ...others } = fields
+      Object.assign(filled, definition.changed?.(filled, key), others)
+    }
   }
 
   async function fillAside({ request, fills, lost }: Aside<AnyForm, object>) {

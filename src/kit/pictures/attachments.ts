@@ -6,6 +6,8 @@ import { upload } from '@/server/upload'
 export interface PictureArea<Id extends string = string> {
   /** Names the parts of the upload, the addresses in its reply, and the field of the form that holds them. */
   id: Id
+  /** Names the parts in its place. */
+  part?: string
   caption: string
 }
 
@@ -64,8 +66,9 @@ export const attach = (
   { pictures, next }: Attachments,
   area: string,
   taken: Pick<Picture, 'address' | 'compressed'>[],
+  part = area,
 ): Attachments => ({
-  pictures: [...pictures, ...taken.map((picture, index) => ({ ...picture, area, part: `${area}${next + index}` }))],
+  pictures: [...pictures, ...taken.map((picture, index) => ({ ...picture, area, part: `${part}${next + index}` }))],
   next: next + taken.length,
 })
 
