@@ -50,6 +50,8 @@ export interface Customer {
 
   estate: string
   address: string
+  /** Where on the map they live. */
+  position?: { text: string; longitude: string; latitude: string }
   rooms: number
   livingRooms: number
   /** In square metres. */
@@ -71,8 +73,8 @@ export interface Customer {
   discount: string
   discountReason: string
   likelihood: string
-  /** What the manager wrote about the first talk. */
-  comment?: { by: Staff; time: string; text: string }
+  /** What others wrote about the first talk, the newest first. */
+  comments: { by: Staff; time: string; text: string }[]
 
   birthday?: Anniversary
   movedIn?: Anniversary
@@ -189,10 +191,10 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
     discount: chance.oneOf(['', '', '95', '90', '88']),
     discountReason: chance.oneOf(['', '', '老客户介绍', '整套购买']),
     likelihood: chance.oneOf(['', '30', '50', '70', '90']),
-    comment:
+    comments:
       manager && stage && index % 3 === 0
-        ? { by: manager, time: firstCame, text: '接待细致，下次约量房时带上布样。' }
-        : undefined,
+        ? [{ by: manager, time: firstCame, text: '接待细致，下次约量房时带上布样。' }]
+        : [],
     birthday: index % 3 === 2 ? undefined : anniversary(today, 1965 + (index % 35), birthdayIn(index), '公历'),
     movedIn: bought && index % 4 === 0 ? anniversary(today, 2023, (index * 5) % 60, '公历') : undefined,
     wedding: index % 8 === 1 ? anniversary(today, 2015, (index * 3) % 90, '农历') : undefined,

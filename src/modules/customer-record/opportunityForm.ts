@@ -1,0 +1,143 @@
+import { confirm } from '@/host/dialogs'
+import type { AppWindow, Extras } from '@/host/windows'
+import { type CustomerForm, customerRow } from '@/kit/customer/fields'
+import { customerForm, portraitOf, portraitSent } from '@/kit/customer/form'
+import type { CustomerRecord, Flags } from '@/kit/customer/records'
+import { now } from '@/kit/dates'
+import type { Filled } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { encodeRemark } from '@/kit/texts'
+import { sayWhy, tenant } from '@/server/request'
+
+/** What a new one starts with. */
+const usual = () => ({ PreDate: now(), FNation: '汉族', CustGrade: '意向', CustFrom: '自然进店' })
+
+/** The server knows by their numbers whether somebody has written them down before; the person may go on all the same. */
+async function asksForTwins({ form }: Filled<CustomerForm>, here: AppWindow) {
+  const reply = await tenant.post<{ status?: string } | null>('/PreCustomer/getPreCustTipForMob', {
+    preCustcode: form.FPreCode,
+    strcustmob: form.CustMob,
+    strcusttel: form.CustTel,
+  })
+  if (reply.ok) return reply.data?.status === 'OK'
+  if (!reply.failure) return confirm(here, { title: '继续添加意向客户', message: reply.message })
+  sayWhy(reply, '接口调用数据失败，请联系管理员！')
+  return false
+}
+
+export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord[] | null>({
+  title: (adds) => (adds ? '登记销售机会' : '修改销售机会'),
+  adds: ({ custcode }) => !custcode,
+  load: ({ custcode, custType }) =>
+    custcode ? { path: '/precustomer/getdetailbycustcode', method: 'GET', fields: { custcode, custType } } : undefined,
+  start({ custcode }, found) {
+    const record = custcode ? found?.[0] : usual()
+    return record && customerForm({ ...record, FPreCode: custcode ?? '' })
+  },
+  missing: '客户资料不存在,请重新选择!',
+  asides: [
+    {
+      request: () => ({ path: '/PreCustomer/GetGridConfig' }),
+      fills: (reply: { list: Flags[] | null } | null) => ({ flags: reply?.list?.[0] ?? {} }),
+    },
+  ],
+  rows: [
+    {
+      heading: '基本信息',
+      rows: [
+        customerRow('CustName', 'CustZipCode'),
+        { ...customerRow('CustMob'), note: '注：手机号和微信号必填其一' },
+        { ...customerRow('CustTel'), label: '微信/电话', required: true },
+        customerRow('CustGrade'),
+        customerRow('CustFrom'),
+        customerRow('PreDate'),
+        customerRow('FJDTime'),
+        customerRow('fJobLinkName'),
+        customerRow('CustLinkName'),
+        customerRow('SJSName'),
+        customerRow('HeadPortrait'),
+      ],
+    },
+    {
+      heading: '房产信息',
+      rows: [
+        customerRow('FXQ'),
+        customerRow('CustAddress'),
+        customerRow('FF', 'FT', 'FM2'),
+        customerRow('FHouseStatus'),
+        customerRow('FHouseStyle'),
+      ],
+    },
+    {
+      heading: '接待信息',
+      rows: [
+        customerRow('PreDiscount'),
+        customerRow('PreMaybe'),
+        customerRow('PreDisReason'),
+        customerRow('Remark'),
+        customerRow('CustInstrest'),
+        customerRow('FImportant3'),
+        customerRow('FImportant2'),
+        customerRow('FYXPP'),
+        customerRow('CustRelation'),
+        customerRow('FImportant1'),
+        customerRow('fJdProcess'),
+      ],
+    },
+    { heading: '更多信息', rows: [customerRow('FGrade'), customerRow('FNation')] },
+  ],
+  /** Another name is another customer. */
+  changed: (_, key) => key === 'CustLinkName' && { CustLink: '' },
+  pictures: portraitOf('客户'),
+  checks: [{ stop: ({ form }) => !form.CustName.trim() && '客户姓名不能为空或者为空格!', frees: true }],
+  asks: [{ does: asksForTwins }],
+  save: ({ form, adds }) => ({
+    path: adds ? '/precustomer/add' : '/precustomer/edit',
+    fields: {
+      ...(!adds && { FPreCode: form.FPreCode, CustCode: form.CustCode }),
+      CustName: form.CustName,
+      HeadPortrait: portraitSent(form),
+      CustZipCode: form.CustZipCode,
+      FNation: form.FNation,
+      FGrade: form.FGrade,
+      CustMob: form.CustMob,
+      CustTel: form.CustTel,
+      PreDate: form.PreDate,
+      Position: form.Position,
+      CustAddress: form.CustAddress,
+      Longitude: form.Longitude,
+      Latitude: form.Latitude,
+      PreDiscount: form.PreDiscount,
+      PreDisReason: form.PreDisReason,
+      PreMaybe: form.PreMaybe,
+      Remark: form.Remark,
+      CustInstrest: form.CustInstrest,
+      FImportant3: form.FImportant3,
+      CustRelation: form.CustRelation,
+      FJDTime: form.FJDTime,
+      ...(adds && { tagCodes: form.tagCodes }),
+      FXQ: form.FXQ,
+      FF: form.FF,
+      FT: form.FT,
+      FM2: form.FM2,
+      FImportant1: form.FImportant1,
+      FImportant2: form.FImportant2,
+      FYXPP: form.FYXPP,
+      CustFrom: form.CustFrom,
+      FHouseStatus: form.FHouseStatus,
+      CustGrade: form.CustGrade,
+      FHouseStyle: form.FHouseStyle,
+      fJobLink: form.FJobLink,
+      CustLinkName: form.CustLinkName,
+      CustLink: form.CustLink,
+      fJdProcess: encodeRemark(form.fJdProcess),
+      SJSName: form.SJSName,
+      SJSLink: form.SJSLink,
+    },
+  }),
+  saves: '立即提交',
+  savesAbove: '立即提交',
+  stays: true,
+  asksBeforeLeaving: true,
+  tells: (_, opener) => opener?.call('refresh'),
+})
