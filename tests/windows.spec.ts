@@ -7,7 +7,7 @@ const middle = async (target: Locator) => {
   return [box.x + box.width / 2, box.y + box.height / 2] as const
 }
 
-test('a fast second tap hits neither what a closed window nor what a closed dialog lay over', async ({ app }) => {
+test('a fast second tap misses what lay beneath a window', async ({ app }) => {
   const { page } = app
   await page.clock.install()
   await app.startAs('accountant')
@@ -23,6 +23,26 @@ test('a fast second tap hits neither what a closed window nor what a closed dial
   await expect(app.window('FinancialExpenditureSheet_add')).toHaveCount(0)
   await page.touchscreen.tap(...add)
   await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
+})
+
+test('a fast second tap misses what lay beneath a dialog', async ({ app }) => {
+  const { page } = app
+  await page.clock.install()
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+  await app.top.getByRole('button', { name: '归属品牌', exact: true }).tap()
+  const picker = app.top.getByRole('dialog')
+  await expect(picker).toBeVisible()
+  await page.clock.runFor(400)
+  const cancel = await middle(picker.getByRole('button', { name: '取消' }))
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.touchscreen.tap(...cancel)
+  await expect(picker).toHaveCount(0)
+  await page.touchscreen.tap(...cancel)
+  await page.clock.runFor(400)
+  await expect(picker).toHaveCount(0)
+  await page.touchscreen.tap(...cancel)
+  await expect(picker).toBeVisible()
 })
 
 test('the browser never runs out of presses of back, however many were ignored', async ({ app }) => {
