@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
-import { refused } from '../demo/http/endpoints.ts'
+import { type Approval, approvals } from '../demo/business/approvals.ts'
+import { ok, refused } from '../demo/http/endpoints.ts'
 import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
 import { expenditure } from '../demo/tenant/finance/expenditure.ts'
 import { type App, expect, test } from './app.ts'
@@ -154,16 +155,18 @@ test('a sheet is changed only as long as nobody has approved, locked or reviewed
 test('the superiors are asked by those who may, once for each document', async ({ app }) => {
   const [sheet] = app.demo.business.all(expenditure.rows)
   const extras = { strBillNo: String(sheet?.BillNo) }
+  app.demo.answer('/superior/getSuperiorSetinfo', ok({ list: [], item: [] }))
   await app.startAs('accountant', 'work')
-  for (const [fsuperiorbill, right] of [
-    ['', 'M11I0101'],
-    ['SP1', 'M11I01'],
+  for (const [right, opened] of [
+    ['M11I0101', 'InitiateApproval'],
+    ['M11I01', 'InitiateApproval_details'],
   ] as const) {
-    Object.assign(sheet ?? {}, { fsuperiorbill })
     await app.open('FinancialExpenditureSheet_details', extras)
     await button(app, '审批').tap()
-    await expect.poll(() => app.sent('/author/checkauthor').at(-1)?.fields.authorid).toBe(right)
-    await app.says('该功能尚未开放，敬请期待')
+    await expect(app.window(opened)).toBeVisible()
+    expect(app.sent('/author/checkauthor').map(({ fields }) => fields.authorid)).toContain(right)
+    const known = app.demo.business.all(approvals)
+    known.unshift({ ...(known[0] as Approval), about: String(sheet?.BillNo) })
   }
   app.demo.answer('/author/checkauthor', { code: -200, message: '', data: false })
   await app.open('FinancialExpenditureSheet_details', extras)

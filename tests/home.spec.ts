@@ -126,7 +126,7 @@ test('a full day opens and closes, and another day has its own plans', async ({ 
     Title: '上门量房',
   }))
   demo.answer('/schedule/getlist', ok(plans))
-  await app.startAs('sales')
+  await app.startAs('manager')
   const rows = app.top.getByText('上门量房')
   await expect(rows).toHaveCount(3)
   await expect(app.top.getByText('10:30-10:45')).toBeVisible()

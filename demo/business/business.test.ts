@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { followUps, lastContact, measurements, receptions } from './activities.ts'
+import { type Approval, approvalOf, approvals, waitsFor } from './approvals.ts'
 import { Business } from './business.ts'
 import { customers } from './customers.ts'
 import { deliveries } from './deliveries.ts'
@@ -89,4 +90,19 @@ test('some customers have their birthday this week, and some have been neglected
   const days = waiting.map((one) => (business.today.getTime() - Date.parse(lastContact(business, one))) / 86_400_000)
   expect(days.filter((count) => count > 21).length).toBeGreaterThan(5)
   expect(days.filter((count) => count < 3).length).toBeGreaterThan(20)
+})
+
+test('a document tells how its approval stands, and waits for one superior after the other', () => {
+  const { all, find } = open()
+  const approval = all(approvals).find(({ about, by }) => about.startsWith('XS') && by.role === 'sales') as Approval
+  const { about, steps } = approval
+  expect(approvalOf({ all }, about)).toEqual({ fsuperior: '发起审批', fsuperiorbill: approval.id })
+  for (const [index, id] of [approval.by.superior?.id, 'CW001'].entries()) {
+    Object.assign(steps[index] ?? {}, { decision: undefined })
+    expect(waitsFor(approval)).toBe(find(staff, id))
+    Object.assign(steps[index] ?? {}, { decision: '同意' })
+  }
+  expect(approvalOf({ all }, about).fsuperior).toBe('审批通过')
+  Object.assign(steps[1] ?? {}, { decision: '驳回' })
+  expect(approvalOf({ all }, about).fsuperior).toBe('审批驳回')
 })

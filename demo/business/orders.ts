@@ -146,7 +146,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     approved,
     paid: finished,
     finished,
-    submitted: !locked && agreed < 88,
+    submitted: !locked && agreed < 90,
     purchase: locked ? '已采购' : '',
     purchaseRemark: '',
     deliveryNote: '',

@@ -1,11 +1,15 @@
 import type { Business, Records } from './business.ts'
 import type { Colour } from './colours.ts'
+import { customerReturns } from './customer-returns.ts'
 import { deliveries } from './deliveries.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { goodsIn } from './goods-in.ts'
+import { loanReturns, loans } from './loans.ts'
 import { orders } from './orders.ts'
+import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
 import type { Product } from './products.ts'
 import type { MadeFor, StockLine, StockPaper } from './stock-papers.ts'
+import { transfers } from './transfers.ts'
 import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
 
 /** Goods of one kind that lie together. */
@@ -29,20 +33,21 @@ export interface Move {
 }
 
 /** The documents that bring goods, and those that take them away. */
-const incoming: Records<StockPaper>[] = [goodsIn]
-const outgoing: Records<StockPaper>[] = [deliveries, factoryReturns]
+const incoming: Records<StockPaper>[] = [goodsIn, customerReturns, otherGoodsIn, loanReturns]
+const outgoing: Records<StockPaper>[] = [deliveries, factoryReturns, otherGoodsOut, loans, transfers]
 
 /** Everything that has ever moved goods, oldest first. */
 export function movesOf({ all }: Pick<Business, 'all'>): Move[] {
-  const moved = (sets: Records<StockPaper>[], sign: 1 | -1) =>
-    sets
-      .flatMap((set) => all(set).filter((paper) => paper.locked))
-      .flatMap((paper) =>
-        paper.lines.map((line) => ({ paper, line, warehouse: paper.warehouse, quantity: sign * line.quantity })),
-      )
-  return [...moved(incoming, 1), ...moved(outgoing, -1)].sort((one, other) =>
-    one.paper.time.localeCompare(other.paper.time),
-  )
+  const moved = (paper: StockPaper, sign: 1 | -1, warehouse = paper.warehouse) =>
+    paper.lines.map((line): Move => ({ paper, line, warehouse, quantity: sign * line.quantity }))
+  const locked = (sets: Records<StockPaper>[]) => sets.flatMap((set) => all(set).filter((paper) => paper.locked))
+  return [
+    ...locked(incoming).flatMap((paper) => moved(paper, 1)),
+    ...locked(outgoing).flatMap((paper) => moved(paper, -1)),
+    ...all(transfers)
+      .filter(({ received }) => received)
+      .flatMap((transfer) => moved(transfer, 1, transfer.to)),
+  ].sort((one, other) => one.paper.time.localeCompare(other.paper.time))
 }
 
 const isSame = (stock: Stock, { warehouse, line }: Move) =>

@@ -2,11 +2,12 @@ import type { Bookkeeping } from '../../../src/modules/finance-office/records.ts
 import { accounts } from '../../business/accounts.ts'
 import { records } from '../../business/business.ts'
 import { daysFrom } from '../../business/calendar.ts'
+import { type Bill, billsOf } from '../../business/finance/bills.ts'
 import { cents, total } from '../../business/money.ts'
 import { dayOf, monthOf } from '../../business/papers.ts'
 import { receipts, worth } from '../../business/receipts.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { type Bill, billsOf, financeList } from './finance-list.ts'
+import { financeList } from './finance-list.ts'
 
 interface BookkeepingSheet extends Omit<Bookkeeping, 'fRemark'> {
   CreateDate: string

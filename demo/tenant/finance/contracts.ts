@@ -1,8 +1,8 @@
 import type { Contract, ContractPayment } from '../../../src/modules/finance-office/records.ts'
 import type { Business } from '../../business/business.ts'
+import { type ContractPaper, contracts } from '../../business/finance/contracts.ts'
+import { expenditures } from '../../business/finance/expenditures.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { type ContractPaper, contracts } from './contract-papers.ts'
-import { expenditures } from './expenditure.ts'
 import { financeList } from './finance-list.ts'
 
 /** The expenditure sheets that name a contract. */

@@ -1,11 +1,11 @@
 import type { Business } from '../../business/business.ts'
 import { customers } from '../../business/customers.ts'
+import { contracts } from '../../business/finance/contracts.ts'
+import { expenseItems, expenseTypes, orderCosts } from '../../business/finance/expenses.ts'
 import { orders } from '../../business/orders.ts'
 import { partners } from '../../business/partners.ts'
 import { stores } from '../../business/stores.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
-import { contracts } from './contract-papers.ts'
-import { expenseItems, expenseTypes, orderCosts } from './expenses.ts'
 
 /** What the form of an expenditure sheet offers to choose from. */
 export function endpoints({ all }: Business): Endpoint[] {

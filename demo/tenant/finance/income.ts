@@ -1,10 +1,11 @@
 import type { Income } from '../../../src/modules/finance-office/records.ts'
 import { brands } from '../../business/brands.ts'
 import { records } from '../../business/business.ts'
+import { bills } from '../../business/finance/bills.ts'
 import { dayOf, monthOf } from '../../business/papers.ts'
 import { stores } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { bills, financeList } from './finance-list.ts'
+import { financeList } from './finance-list.ts'
 
 interface IncomeSheet extends Income {
   BranchCode: string

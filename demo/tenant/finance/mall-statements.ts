@@ -6,14 +6,15 @@ import type {
 } from '../../../src/modules/finance-office/records.ts'
 import { type Business, records } from '../../business/business.ts'
 import { daysFrom } from '../../business/calendar.ts'
+import { type Bill, billsOf } from '../../business/finance/bills.ts'
+import { type ContractPaper, contracts } from '../../business/finance/contracts.ts'
 import { cents, total } from '../../business/money.ts'
 import { dayOf, monthOf } from '../../business/papers.ts'
 import { partners } from '../../business/partners.ts'
 import { type Receipt, receipts } from '../../business/receipts.ts'
 import type { Store } from '../../business/stores.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
-import { type ContractPaper, contracts } from './contract-papers.ts'
-import { type Bill, billsOf, financeList } from './finance-list.ts'
+import { financeList } from './finance-list.ts'
 
 interface Statement extends MallStatement {
   BranchCode: string

@@ -1,4 +1,5 @@
 import type { OrderDetail, OrderHeader, OrderLine as ToldLine } from '../../../src/kit/order/records.ts'
+import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { total } from '../../business/money.ts'
 import { type OrderSplit, orderSplits, storeSplits } from '../../business/order-splits.ts'
@@ -63,7 +64,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     FAllPayed: order.paid,
     FOver: order.finished,
     ifReApprove: order.submitted,
-    fsuperiorbill: '',
+    fsuperiorbill: approvalOf(business, order.id).fsuperiorbill,
     bshowreapp: !order.submitted && !order.locked,
     bshowunreapp: order.submitted && !order.locked,
     bshowdiscount: 1,

@@ -4,7 +4,7 @@ import { notices } from '../../business/notices.ts'
 import { faultOfRight, holds, rightsOfTab } from '../../business/rights.ts'
 import { stores } from '../../business/stores.ts'
 import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
-import { pendingApprovals } from '../office/approvals.ts'
+import { decisionsOf } from '../office/approvals.ts'
 
 /** Who is signed in, what they may do, and what waits for them. */
 export function endpoints(business: Business): Endpoint[] {
@@ -39,7 +39,7 @@ export function endpoints(business: Business): Endpoint[] {
     }),
     post('/user/GetUnhandleList', [], (_, me) => {
       const unread = business.all(notices).filter(({ to, read }) => to === me && !read)
-      const waiting = holds(me, 'M04I00') ? pendingApprovals(business).filter((entry) => !entry.IsAudited) : []
+      const waiting = decisionsOf(business, me).filter((entry) => !entry.IsAudited)
       return ok({ UnProcesslist: [{ strUnhandle: unread.length }, { strUnhandle: waiting.length }] })
     }),
     post('/query/GetBranchFaceList', ['comcode', 'FacedateTime', 'FaceType'], ({ comcode, FacedateTime }) => {

@@ -1,10 +1,12 @@
 import type { FactoryReturnLine, FactoryReturn as Told } from '../../../src/modules/purchasing/records.ts'
+import { approvalOf } from '../../business/approvals.ts'
+import type { Business } from '../../business/business.ts'
 import { type FactoryReturn, factoryReturns } from '../../business/factory-returns.ts'
 import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 
 /** The server spells a return in its own way, its lines beside it. */
-function told(paper: FactoryReturn): Told & { item: FactoryReturnLine[] } {
+function told(paper: FactoryReturn, business: Business): Told & { item: FactoryReturnLine[] } {
   // Who sees no costs on the whole sees none on the lines.
   const bshowCostUp = paper.printed === 1 ? 0 : 1
   return {
@@ -22,7 +24,7 @@ function told(paper: FactoryReturn): Told & { item: FactoryReturnLine[] } {
     Remark: paper.remark,
     bshowCostUp,
     fCostAmountAll: costOf(paper),
-    fsuperior: '',
+    fsuperior: approvalOf(business, paper.id).fsuperior,
     fpic: paper.pictures[0] ?? '',
     ifapprove: paper.locked,
     facc: paper.approved,

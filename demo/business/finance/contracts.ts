@@ -1,8 +1,8 @@
 import type { Contract } from '../../../src/modules/finance-office/records.ts'
-import { records } from '../../business/business.ts'
-import { dayOf } from '../../business/papers.ts'
-import { partners } from '../../business/partners.ts'
-import { bills } from './finance-list.ts'
+import { records } from '../business.ts'
+import { dayOf } from '../papers.ts'
+import { partners } from '../partners.ts'
+import { bills } from './bills.ts'
 
 /** A contract of the finance office; what was paid for it follows from the expenditure sheets that name it. */
 export interface ContractPaper extends Omit<Contract, 'foutedAmount' | 'foutAmount'> {
