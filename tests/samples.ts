@@ -8,6 +8,7 @@ import { mallStatement } from '../demo/tenant/finance/mall-statements.ts'
 import { payable } from '../demo/tenant/finance/payables.ts'
 import { prepayment } from '../demo/tenant/finance/prepayments.ts'
 import { transfer } from '../demo/tenant/finance/transfers.ts'
+import { monthlyReport } from '../demo/tenant/office/monthly-reports.ts'
 import { factoryReturn } from '../demo/tenant/purchasing/factory-returns.ts'
 import type { OpenArguments, WindowId } from '../src/host/windows.ts'
 
@@ -21,6 +22,8 @@ const bill =
 
 /** With what the walk opens the windows that need extras, or bear several pages. */
 export const samples: Samples = {
+  Add_Monthly_add: () => [{ hqj_li: true }],
+  Add_Monthly_detail: (business) => [{ billno: newest(monthlyReport, business) }],
   FinancialAccounting_details: bill(bookkeeping),
   FinancialContract_details: bill(contract),
   FinancialExpenditureSheet_details: bill(expenditure),

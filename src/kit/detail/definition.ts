@@ -87,11 +87,12 @@ export interface Button<D> {
   does: Action<D>
 }
 
-/** Facts on a sheet of their own. */
+/** Facts on a sheet of their own, or a text that is to be read. */
 export interface FactSheet<M, D> {
   heading: string
   when?: (doc: D) => boolean
-  fields: Field<M>[]
+  fields?: Field<M>[]
+  text?: (master: M) => string
   /** What a decision hangs on: it stands below the others, and larger. */
   asks?: Field<M>[]
   /** An icon beside the heading, such as the way to change them. */

@@ -11,8 +11,9 @@ export function useAdding<R, Sets extends string, Extras>(
   const isGranted = ref(!mayAdd)
   if (typeof mayAdd === 'object')
     checkRight(mayAdd.right, mayAdd.form, mayAdd.method).then((answer) => {
+      const { refused, odd = '', lost = '' } = mayAdd
       isGranted.value = answer === 'granted'
-      if (answer === 'refused') toast(mayAdd.refused)
+      if (!isGranted.value) toast(answer === 'refused' ? refused : answer === 'odd' ? odd : lost)
     })
   return computed(() => ((typeof mayAdd === 'function' ? mayAdd(at.value) : isGranted.value) ? add : undefined))
 }
