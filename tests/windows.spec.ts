@@ -80,3 +80,18 @@ test('a dialog has the keyboard to itself: Enter brings it up, Tab stays inside,
   await expect(picker).toHaveCount(0)
   await expect(row).toBeFocused()
 })
+
+test('the browser asks before it drops what was typed', async ({ app }) => {
+  const { page } = app
+  await app.startAs('accountant', 'work')
+  await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+  const field = app.top.getByLabel('支出单据号')
+  await field.fill('FP40318')
+  const question = page.waitForEvent('dialog')
+  // A reload that was called off never ends for whoever asked for it.
+  page.reload().catch(() => undefined)
+  const dialog = await question
+  expect(dialog.type()).toBe('beforeunload')
+  await dialog.dismiss()
+  await expect(field).toHaveValue('FP40318')
+})
