@@ -43,10 +43,17 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
   let question = new AbortController()
   onScopeDispose(() => question.abort(), true)
 
-  /** The pages move on when something is written meanwhile: a row that is there already doesn't come again. */
-  function isNew(row: R) {
-    const known = rows.value.find((one) => keyOf(one) === keyOf(row))
-    return !known || JSON.stringify(known) !== JSON.stringify(row)
+  /**
+   * Rows that are there already are taken for the same: they needn't be drawn anew, and one that has moved on to the next
+   * page, because something was written meanwhile, doesn't stand there twice.
+   */
+  function joined(arrived: R[], isMore: boolean) {
+    const known = new Map(rows.value.map((row) => [keyOf(row), row]))
+    const same = arrived.map((row) => {
+      const before = known.get(keyOf(row))
+      return before && JSON.stringify(before) === JSON.stringify(row) ? before : row
+    })
+    return isMore ? [...new Set([...rows.value, ...same])] : same
   }
 
   /** How many pages have come at once. A server can answer fewer rows than asked for: the next page follows those. */
@@ -77,7 +84,7 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     const total = Number(told.total ?? 0)
     page.value = next > 1 ? next : pagesIn(arrived.length, total)
     pages.value = pageSize && arrived.length ? Math.ceil(total / pageSize) : next
-    rows.value = next === 1 ? arrived : [...rows.value, ...arrived.filter(isNew)]
+    rows.value = joined(arrived, next > 1)
   }
 
   /** Starts over for another question: what stands there answers it no longer. */

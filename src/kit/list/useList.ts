@@ -37,16 +37,6 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
   })
 
   const rows = computed(() => (among ? matching(list.rows.value, among, search.value) : list.rows.value))
-  /** Rows that are known by the same name differ by their number. */
-  const keys = computed(() => {
-    const times = new Map<string | number, number>()
-    return rows.value.map((row) => {
-      const key = keyOf(row)
-      const before = times.get(key) ?? 0
-      times.set(key, before + 1)
-      return before ? `${key} ${before}` : key
-    })
-  })
   const at = computed(
     (): AtHand<R, Sets, Extras> => ({
       rows: rows.value,
@@ -60,7 +50,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
   return {
     ...list,
     rows,
-    keys,
+    keyOf,
     at,
     search,
     chosen,
