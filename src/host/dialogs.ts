@@ -107,11 +107,12 @@ export function pickDate(here: AppWindow, question: DateQuestion = {}) {
   return overlay<string>(here, DatePicker, question)
 }
 
-/** Shows what is being waited for until the returned function is called. */
-export function wait(here: AppWindow, text: string) {
-  overlay(here, WaitingSign, { text }, { stays: true })
-  const shown = here.overlays.at(-1)
-  return () => shown?.done()
+/** Shows what is being waited for until the returned function is called; back calls it off where it can be. */
+export function wait(here: AppWindow, text: string, callOff?: () => void) {
+  const shown = overlay(here, WaitingSign, { text }, { stays: !callOff })
+  const sign = here.overlays.at(-1)
+  shown.then((isOver) => isOver || callOff?.())
+  return () => sign?.done(true)
 }
 
 /** Holds the window's taps back while a task runs, so that nothing comes between a question and its answer. */

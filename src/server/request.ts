@@ -94,7 +94,7 @@ const formOf = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]))
 
 /** Older phones can't watch two signals at once; there a request only ends by itself. */
-function endOf(timeout: number, unwanted?: AbortSignal) {
+export function endOf(timeout: number, unwanted?: AbortSignal) {
   const late = AbortSignal.timeout(timeout)
   return unwanted && 'any' in AbortSignal ? AbortSignal.any([late, unwanted]) : late
 }

@@ -1,3 +1,4 @@
+import { endOf } from './request'
 import { urls } from './session'
 
 /** A file on its way to the server, under the name of its part. */
@@ -18,15 +19,17 @@ export interface UploadReply {
   areas?: Record<string, string>
 }
 
+/** Pictures take their time on a weak network. */
+const timeout = 60_000
+
 /** Sends pictures to the tenant's server. Uploads carry no token; one without files is allowed. */
-export async function upload(path: string, parts: Part[], fields: Record<string, string> = {}): Promise<UploadReply> {
+export async function upload(path: string, parts: Part[], unwanted?: AbortSignal): Promise<UploadReply> {
   const server = urls()
   if (!server) return { status: 0 }
   const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) form.append(name, value)
   for (const { name, file, fileName = `${name}.jpg` } of parts) form.append(name, file, fileName)
   try {
-    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form })
+    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form, signal: endOf(timeout, unwanted) })
     const text = await reply.text()
     return { ...readReply(text), status: reply.status }
   } catch {

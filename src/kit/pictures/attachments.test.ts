@@ -103,10 +103,16 @@ test('limits count what they are meant to', () => {
   const nine = { most: 9, counts: 'new', area: 'SizeImages', says: '尺寸图单次上传数量不能大于9张！' } as const
   const photos = (count: number) => Array.from({ length: count }, (_, index) => photo(String(index)))
   const full = attach(attached(approval, { Images: 'A|B' }), 'Images', photos(4))
-  expect([isFull(full, [six]), tooMany(full, [six])]).toEqual([six.fullSays, undefined])
+  expect([isFull(full, 'Images', [six]), tooMany(full, [six])]).toEqual([six.fullSays, undefined])
   expect(tooMany(attach(full, 'Images', photos(1)), [six])).toBe(six.says)
   const many = attach(attached(rooms, { SizeImages: 'A|B|C' }), 'SizeImages', photos(9))
-  expect([isFull(many, [nine]), tooMany(many, [nine])]).toEqual([undefined, undefined])
+  expect([isFull(many, 'SizeImages', [nine]), tooMany(many, [nine])]).toEqual([undefined, undefined])
   expect(tooMany(attach(many, 'HouseImages', photos(3)), [nine])).toBeUndefined()
   expect(tooMany(attach(many, 'SizeImages', photos(1)), [nine])).toBe(nine.says)
+  const three = { most: 3, counts: 'all', area: 'HouseImages', says: '', fullSays: '房屋图只能上传三张' } as const
+  const rest = attach(many, 'HouseImages', photos(3))
+  expect([isFull(rest, 'SizeImages', [three]), isFull(rest, 'HouseImages', [three])]).toEqual([
+    undefined,
+    three.fullSays,
+  ])
 })

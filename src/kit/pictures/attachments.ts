@@ -84,9 +84,10 @@ const counted = ({ pictures }: Attachments, { counts, area }: PictureLimit) =>
 export const tooMany = (attachments: Attachments, limits: PictureLimit[] = []) =>
   limits.find((limit) => counted(attachments, limit) > limit.most)?.says
 
-/** Why no further picture can be added, if none can. */
-export const isFull = (attachments: Attachments, limits: PictureLimit[] = []) =>
-  limits.find((limit) => limit.fullSays && counted(attachments, limit) >= limit.most)?.fullSays
+/** Why an area takes no further picture, if it takes none. */
+export const isFull = (attachments: Attachments, to: string, limits: PictureLimit[] = []) =>
+  limits.find((limit) => limit.fullSays && (limit.area ?? to) === to && counted(attachments, limit) >= limit.most)
+    ?.fullSays
 
 /**
  * Sends the new pictures in one upload, which goes out without any as well. Answers the addresses that the record keeps,

@@ -11,6 +11,7 @@ vi.mock('@/phone/photoSource', () => ({
 
 const stored = { code: -200, data: 'http://tenant/upload/1.jpg' }
 let here: AppWindow
+const reload = vi.fn()
 let sent: { path: string; body: Record<string, unknown> }[]
 let answers: object[]
 beforeEach(() => {
@@ -29,6 +30,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   windows.length = 0
+  reload.mockReset()
   vi.unstubAllGlobals()
 })
 
@@ -47,11 +49,33 @@ test.each<[string, { route: Route; slot?: number; recordedAs?: number }, string,
     { strImageNo: '1' },
   ],
 ])('%s goes where it belongs', async (_, fill, path, part, recorded) => {
-  expect(await fillSlot(here, 'A1', '单据', fill)).toMatch(/^http:\/\/tenant\/upload\/1\.jpg\?\d{8,9}$/)
+  expect(await fillSlot({ here, reload }, 'A1', '单据', fill)).toMatch(/^http:\/\/tenant\/upload\/1\.jpg\?\d{8,9}$/)
   expect(sent[0]?.path).toBe(path)
   expect(Object.keys(sent[0]?.body ?? {})).toEqual([part])
   expect(sent[1]?.body).toEqual(recorded && { strBillNo: 'A1', ...recorded, strImageAddress: stored.data })
   expect([toastText.value, here.overlays.length]).toEqual(['上传成功', 0])
+})
+
+test('a document can learn of its picture in a way of its own', async () => {
+  const tells = (strStkInNo: string, strStkInImage: string) => ({
+    path: '/StoIn/StkUpLoadImage',
+    fields: { strStkInNo, strStkInImage },
+  })
+  await fillSlot({ here, reload }, 'A1', '单据', { route: { tells } })
+  expect(sent.map(({ path }) => path)).toEqual(['/upfileload/UploadImg2', '/StoIn/StkUpLoadImage'])
+  expect(sent[1]?.body).toEqual({ strStkInNo: 'A1', strStkInImage: stored.data })
+})
+
+test('back calls an upload off that stands still', async () => {
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+    sent.push({ path: '', body: {} })
+    return new Promise((_, reject) => signal?.addEventListener('abort', reject))
+  })
+  const filling = fillSlot({ here, reload }, 'A1', '单据', { route: record, slot: 1 })
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  here.pressBack()
+  expect(await filling).toBeUndefined()
+  expect([toastText.value, here.isOpen, here.overlays.length]).toEqual(['上传失败', true, 0])
 })
 
 test.each([
@@ -60,12 +84,13 @@ test.each([
   ['a record that is refused', [stored, { code: -1, message: '单据已锁定' }], 2, '单据已锁定'],
 ])('%s leaves the old picture', async (_, replies, requests, says) => {
   answers = replies
-  expect(await fillSlot(here, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
+  expect(await fillSlot({ here, reload }, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
   expect([sent.length, toastText.value, here.overlays.length]).toEqual([requests, says, 0])
+  expect(reload).toHaveBeenCalledTimes(requests - 1)
 })
 
 test('a photo that can’t be read sends nothing, and says so', async () => {
   picture = undefined
-  expect(await fillSlot(here, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
+  expect(await fillSlot({ here, reload }, 'A1', '单据', { route: record, slot: 1 })).toBeUndefined()
   expect([sent, toastText.value, here.overlays.length]).toEqual([[], '上传失败', 0])
 })

@@ -1,11 +1,10 @@
-import { wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import type { AppWindow } from '@/host/windows'
-import { choosePhotoSource, type Photo } from '@/phone/photoSource'
-import { sayWhy, tenant } from '@/server/request'
+import { choosePhotoSource } from '@/phone/photoSource'
+import { type Request, sayWhy, send } from '@/server/request'
 import { photoAddress } from '@/server/session'
-import { storedAddress, upload } from '@/server/upload'
 import type { Action } from '../action/action'
+import type { Ground } from '../action/run'
+import { storePicture } from './storePicture'
 
 /** Where a picture goes, and how the document learns of it. */
 export type Route =
@@ -15,6 +14,8 @@ export type Route =
   | { folder: string }
   /** It is stored first, then recorded with the document. */
   | { record: string; number: string }
+  /** It is stored first, then told to the document in a way of its own. */
+  | { tells: (number: string, address: string) => Request }
 
 export interface Place {
   route: Route
@@ -53,40 +54,38 @@ export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_0
 export const loadedAnew = (address: string) => `${address}?${getUid()}`
 
 /** Takes a picture, stores it in a document's slot, and answers the address that shows it. */
-export async function fillSlot(here: AppWindow, number: string, subject: string, place: Place, silent?: boolean) {
+export async function fillSlot({ here, reload }: Ground, number: string, subject: string, place: Place, silent?: true) {
   const [photo] = await choosePhotoSource(here, {
     purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
   })
   if (!photo) return
-  const done = wait(here, '正在上传...')
-  const address = await store(number, photo, place)
-  done()
+  const { route, slot } = place
+  const address = await storePicture(here, uploadPath(route, number, slot), `${number}${slot ?? ''}`, photo)
   if (!address) return
+  const record = recordOf(place, number, address)
+  const recorded = record && (await here.staysFor(send(record)))
+  if (recorded && !recorded.ok) {
+    sayWhy(recorded)
+    // It may be recorded all the same, or the document has changed meanwhile.
+    await reload()
+    return
+  }
   if (!silent) toast('上传成功')
   return loadedAnew(address)
 }
 
-async function store(number: string, { compressed }: Photo, { route, slot, recordedAs = slot }: Place) {
-  const file = await compressed
-  const part = `${number}${slot ?? ''}`
-  const address = file && storedAddress(await upload(uploadPath(route, number, slot), [{ name: part, file }]))
-  if (!address) {
-    toast('上传失败')
-    return
+function recordOf({ route, slot, recordedAs = slot }: Place, number: string, address: string): Request | undefined {
+  if ('tells' in route) return route.tells(number, address)
+  if (!('record' in route)) return
+  return {
+    path: route.record,
+    fields: { [route.number]: number, strImageNo: recordedAs, strImageAddress: address },
   }
-  if (!('record' in route)) return address
-  const recorded = await tenant.post(route.record, {
-    [route.number]: number,
-    strImageNo: recordedAs,
-    strImageAddress: address,
-  })
-  if (recorded.ok) return address
-  sayWhy(recorded, '上传失败')
 }
 
 function uploadPath(route: Route, number: string, slot = 1) {
   if ('upload' in route) return `/upfileload/${route.upload}`
-  if ('record' in route) return '/upfileload/UploadImg2'
+  if (!('folder' in route)) return '/upfileload/UploadImg2'
   const query = new URLSearchParams({
     strPathName: route.folder,
     strImageName: number,
