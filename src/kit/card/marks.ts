@@ -13,6 +13,7 @@ import Approval from '~icons/ph/seal'
 import ApprovalSet from '~icons/ph/seal-check-fill'
 import Delivery from '~icons/ph/truck'
 import DeliverySet from '~icons/ph/truck-fill'
+import { isTrue } from '../flags'
 import type { Key } from './field'
 
 /** What can have happened to a document: locked, approved by finance, reviewed by the business side and so on. */
@@ -39,9 +40,8 @@ export interface Mark<R> {
   says?: (record: R) => string
 }
 
-/** A flag counts as set only when the server says true. */
 export const isSet = <R>({ flag }: Pick<Mark<R>, 'flag'>, record: R) =>
-  typeof flag === 'function' ? flag(record) : record[flag] === true
+  typeof flag === 'function' ? flag(record) : isTrue(record[flag])
 
 export const markText = <R>(mark: Mark<R>, record: R) =>
   mark.says?.(record) ?? (isSet(mark, record) ? mark.on : mark.off)
