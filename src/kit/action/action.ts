@@ -16,8 +16,8 @@ export type Step<D> =
   | { prompt: string; title?: string; writes: (doc: D, text: string) => void }
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
   | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
-  /** Tells the server to do it. What it answers is said, whether it agreed or not. */
-  | ({ send: (doc: D, asked: unknown) => Request } & Refusals)
+  /** Tells the server to do it. What it answers is said, whether it agreed or not; `says` in place of its consent. */
+  | ({ send: (doc: D, asked: unknown) => Request; says?: string } & Refusals)
   /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */

@@ -92,7 +92,7 @@ async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Groun
   course.asked = reply.ok ? reply.data : undefined
   const agrees = reply.ok && (tells || !step.needs || reply.data === step.needs)
   if (!agrees) await sayNo(step, reply, here)
-  else if (tells) toast(reply.message)
+  else if (tells) toast(step.says ?? reply.message)
   // It may have been done all the same.
   if (tells && reply.failure) await reload()
   return agrees ? 'on' : 'free'

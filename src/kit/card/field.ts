@@ -1,3 +1,4 @@
+import type { Component } from 'vue'
 import type { Action } from '../action/action'
 
 /** The names of a record's fields, as the server spells them. */
@@ -19,6 +20,8 @@ export interface Field<R> {
   wide?: true
   /** What a tap on the value does, such as ringing a number. */
   does?: Action<R>
+  /** Follows a value that can be tapped, and shows what for. */
+  icon?: Component
 }
 
 export function field<R>(label: string, value: Value<R>, how: Omit<Field<R>, 'label' | 'value'> = {}): Field<R> {

@@ -120,6 +120,8 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   load: (number: string, extras: Record<string, string>) => Request
   /** Where the master lies in the reply: first in its `list` when not given. */
   master?: (reply: Reply) => M | null | undefined
+  /** Stays in sight below the title, such as whom the record is about. */
+  strip?: Component
   /** The number leads; up to three sums stand large below it. */
   lead: Field<M>
   sums?: Field<M>[]

@@ -39,8 +39,8 @@ export interface RowButton<F> {
 }
 
 export interface TypedRow<F> extends Labelled<F> {
-  /** An area takes several lines, digits take nothing else, and what is only shown takes nothing. */
-  as: 'text' | 'area' | 'digits' | 'shown'
+  /** An area takes several lines, digits and numbers take nothing else, and what is only shown takes nothing. */
+  as: 'text' | 'area' | 'digits' | 'number' | 'shown'
   /** How many characters it takes. */
   most?: number
   /** Follows the value, such as "分钟". */

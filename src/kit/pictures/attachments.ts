@@ -8,6 +8,8 @@ export interface PictureArea<Id extends string = string> {
   id: Id
   /** Names the parts in its place. */
   part?: string
+  /** What the permission notices say of it, where areas differ. */
+  purpose?: PhotoRequest['purpose']
   caption: string
 }
 
