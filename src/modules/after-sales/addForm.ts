@@ -42,8 +42,8 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
       ...(customer && {
         isPreset: true,
         fCstName: customer.CustName,
-        fCstMobile: customer.CustMob,
-        fCstCode: customer.CustCode,
+        fCstMobile: customer.CustMob ?? '',
+        fCstCode: customer.CustCode ?? '',
         fCstAddress: customer.CustAddress ?? '',
         fComName: customer.Comname ?? '',
         fComCode: customer.Comcode ?? '',

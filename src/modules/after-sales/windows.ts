@@ -3,8 +3,8 @@ import type { WindowRegister } from '@/host/windows'
 /** What is read of a customer whose page opens a new order. */
 interface HandedCustomer {
   CustName: string
-  CustMob: string
-  CustCode: string
+  CustMob?: string | null
+  CustCode?: string | null
   CustAddress?: string | null
   Comname?: string | null
   Comcode?: string | null
