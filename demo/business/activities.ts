@@ -5,7 +5,7 @@ import { type Customer, customers, stageOf } from './customers.ts'
 import type { Staff } from './staff.ts'
 
 /** What somebody did to win or keep a customer. */
-interface Activity {
+export interface Activity {
   id: string
   customer: Customer
   by: Staff

@@ -18,6 +18,10 @@ export function customerBy({ all }: Pick<Business, 'all'>, code: string, custTyp
   )
 }
 
+/** The customer whom an activity belongs to. An old customer's code may stand in place of that of their opportunity. */
+export const customerOf = ({ all }: Pick<Business, 'all'>, ...codes: string[]) =>
+  all(customers).find(({ id, opportunity }) => codes.includes(opportunity) || codes.includes(id))
+
 /** Fields that the business keeps as they are written. */
 const plain = {
   CustName: 'name',

@@ -1,31 +1,50 @@
-import { followUps } from '../../business/activities.ts'
+import type { FollowUpRow } from '../../../src/kit/customer/activities.ts'
+import type { FollowUp as Told } from '../../../src/modules/customer-activities/records.ts'
+import { type FollowUp, followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
-import { customers } from '../../business/customers.ts'
-import { type Endpoint, ok, post, refused } from '../../http/endpoints.ts'
+import { activityEndpoints, addresses, moment } from './activities.ts'
 
-const always = ['FPreCode', 'CustCode', 'STime', 'FollowType', 'Follow', 'Anser', 'FSuggest'] as const
+const toTheMinute = (time: string) => time.replace('T', ' ').slice(0, 16)
 
-export const endpoints = ({ all, now }: Business): Endpoint[] => [
-  post('/precustfollow/add', [...always, 'fId?', 'NextTime?', 'FollowItems?', 'followImages?'], (sent, me) => {
-    // An old customer's code may stand in place of that of their opportunity.
-    const codes = [sent.FPreCode, sent.CustCode]
-    const customer = all(customers).find(({ id, opportunity }) => codes.includes(opportunity) || codes.includes(id))
-    if (!customer) return refused('该客户不存在！')
-    all(followUps).unshift({
-      id: String(all(followUps).length + 1),
-      customer,
-      by: me,
-      time: sent.STime.replace(' ', 'T'),
-      written: timeText(now()),
-      means: sent.FollowType,
+const told = (one: FollowUp): FollowUpRow & Told => ({
+  FID: one.id,
+  FPreCode: one.customer.opportunity,
+  CustCode: one.customer.id,
+  STime: toTheMinute(one.time),
+  FollowType: one.means,
+  FollowItems: one.topic || null,
+  FAddDate: toTheMinute(one.written),
+  Follow: one.said || null,
+  Anser: one.answer || null,
+  FSuggest: one.suggestion || null,
+  NextTime: one.next || null,
+  followImages: one.pictures.join('|') || null,
+  StaffName: one.by.name,
+})
+
+export const endpoints = (business: Business) =>
+  activityEndpoints(business, {
+    records: followUps,
+    name: '跟踪',
+    list: ['/precustfollow/getlist', '/PreCustFollow/getlist'],
+    detail: '/precustfollow/getdetail',
+    add: '/precustfollow/add',
+    edit: '/precustfollow/edit',
+    remove: '/precustfollow/delete',
+    key: 'fId',
+    parameters: [
+      ...['CustCode', 'STime', 'FollowType', 'Follow', 'Anser', 'FSuggest'],
+      ...['NextTime?', 'FollowItems?', 'followImages?'],
+    ],
+    told,
+    read: (sent) => ({
+      time: moment(sent.STime),
+      means: sent.FollowType ?? '',
       topic: sent.FollowItems ?? '',
-      said: sent.Follow,
-      answer: sent.Anser,
-      suggestion: sent.FSuggest,
+      said: sent.Follow ?? '',
+      answer: sent.Anser ?? '',
+      suggestion: sent.FSuggest ?? '',
       next: sent.NextTime ?? '',
-      pictures: sent.followImages ? sent.followImages.split('|') : [],
-    })
-    return ok(null, '添加跟踪记录成功！')
-  }),
-]
+      pictures: addresses(sent.followImages),
+    }),
+  })
