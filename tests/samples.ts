@@ -1,4 +1,5 @@
-import type { Business } from '../demo/business/business.ts'
+import { followUps, measurements, receptions } from '../demo/business/activities.ts'
+import type { Business, Records } from '../demo/business/business.ts'
 import type { DocumentKind } from '../demo/documents/kind.ts'
 import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
 import { contract } from '../demo/tenant/finance/contracts.ts'
@@ -19,11 +20,16 @@ const newest = <T extends object>({ rows, key }: DocumentKind<T>, { all }: Busin
 const bill =
   <T extends object>(kind: DocumentKind<T>) =>
   (business: Business): [{ strBillNo: string }] => [{ strBillNo: newest(kind, business) }]
+/** The number of the newest activity of a kind. */
+const activity =
+  <T extends { id: string }>(kind: Records<T>) =>
+  ({ all }: Business): [{ fId: string }] => [{ fId: all(kind)[0]?.id ?? '' }]
 
 /** With what the walk opens the windows that need extras, or bear several pages. */
 export const samples: Samples = {
   Add_Monthly_add: () => [{ hqj_li: true }],
   Add_Monthly_detail: (business) => [{ billno: newest(monthlyReport, business) }],
+  customer_details: () => [{ datacode: 'YX0131', custtype: 0 }],
   FinancialAccounting_details: bill(bookkeeping),
   FinancialContract_details: bill(contract),
   FinancialExpenditureSheet_details: bill(expenditure),
@@ -32,5 +38,8 @@ export const samples: Samples = {
   MallStatement_details: bill(mallStatement),
   OtherPayables_details: bill(payable),
   PrePayForPayout_details: bill(prepayment),
+  record_details: activity(receptions),
   returndetails_details: (business) => [{ strStkRetNo: newest(factoryReturn, business) }],
+  track_details: activity(followUps),
+  visit_details: activity(measurements),
 }

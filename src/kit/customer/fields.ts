@@ -15,7 +15,7 @@ import AnniversaryRow from './AnniversaryRow.vue'
 import { calendarOf } from './anniversaries'
 import { assistants } from './assistants'
 import { nations } from './nations'
-import type { CustomerRecord, CustomerText, Flag, Flags } from './records'
+import { type CustomerRecord, type CustomerText, type Flag, type Flags, isShown } from './records'
 
 /** A customer while somebody fills them in. */
 export interface CustomerForm extends Record<CustomerText, string> {
@@ -33,7 +33,7 @@ type Control = Row<CustomerForm> extends infer R ? (R extends unknown ? Omit<R, 
 type CustomerField = Control & {
   hiddenBy?: Flag | Flag[]
   /** What cards call it, where forms say it in other words. */
-  told?: string
+  called?: string
 }
 
 /** A designer can be taken back: the first entry is nobody. */
@@ -51,7 +51,7 @@ const fields = {
   CustGrade: { label: '分类', as: 'option', from: ['重要', '意向', '潜在'], open: true, required: true },
   CustFrom: { label: '客户来源', as: 'option', from: customerSources, guard: 1000, required: true },
   PreDate: { label: '接待日期', as: 'date', required: true },
-  FJDTime: { label: '接待', told: '接待时长', as: 'digits', unit: '分钟', hiddenBy: 'bshowfJDTime', required: true },
+  FJDTime: { label: '接待', called: '接待时长', as: 'digits', unit: '分钟', hiddenBy: 'bshowfJDTime', required: true },
   fJobLinkName: { label: '协助人员', as: 'sheet', from: assistants, hiddenBy: 'bshowfJobLinkName' },
   CustLinkName: {
     label: '推荐客户',
@@ -100,17 +100,14 @@ const fields = {
   FNation: { label: '民族', as: 'option', from: nations, hint: '选择客户民族', hiddenBy: 'bshowfNation' },
   CustDept: { label: '工作单位', as: 'text', hiddenBy: 'bshowCustDept' },
   Birthday: { label: '生日', as: 'own', component: AnniversaryRow },
-  HomeDay: { label: '乔迁日期', told: '乔迁日', as: 'own', component: AnniversaryRow, hiddenBy: 'bshowHomeDay' },
+  HomeDay: { label: '乔迁日期', called: '乔迁日', as: 'own', component: AnniversaryRow, hiddenBy: 'bshowHomeDay' },
   MerryDay: { label: '结婚纪念日', as: 'own', component: AnniversaryRow, hiddenBy: 'bshowMerryDay' },
 } satisfies Partial<Record<CustomerText, CustomerField>>
 type Name = keyof typeof fields
 const fieldOf = (name: Name): CustomerField => fields[name]
 
 const isHidden = (flags: Flags, { hiddenBy = [] }: CustomerField) =>
-  [hiddenBy].flat().some((flag) => flags[flag] === false || String(flags[flag]) === '0')
-
-/** How a card tells it in a way of its own. */
-type CardField = Omit<Partial<Field<CustomerRecord>>, 'value'> & { value?: (record: CustomerRecord) => string }
+  [hiddenBy].flat().some((flag) => !isShown(flags, flag))
 
 /** The row of a form that asks for it; others can share its line. */
 export function customerRow(name: Name, ...others: Name[]): Row<CustomerForm> {
@@ -121,17 +118,22 @@ export function customerRow(name: Name, ...others: Name[]): Row<CustomerForm> {
 
 const dayOf = (value: unknown) => getDateTimeByFmt(String(value ?? ''), 'yyyy-MM-dd')
 
-/** What a card says of it when it says nothing else. */
-function told(record: CustomerRecord, name: Name, { as }: CustomerField) {
-  if (as === 'date') return dayOf(record[name])
-  if (as !== 'own') return record[name]
-  const day = dayOf(record[name])
-  return day && `${day} ${record[calendarOf(name)] ?? ''}`
+function read(record: CustomerRecord, name: Name, field: CustomerField) {
+  const value = record[name] ?? ''
+  if (field.as === 'date') return dayOf(value)
+  if (field.as === 'own') return dayOf(value) && `${dayOf(value)} ${record[calendarOf(name)] ?? ''}`
+  return 'unit' in field && value ? `${value}${field.unit}` : value
 }
 
-/** The line of a card that tells it; not there where the tenant can do without. */
-export function customerFact(name: Name, { value, ...how }: CardField = {}): Field<CustomerRecord> {
-  const one = fieldOf(name)
-  const read = (record: CustomerRecord) => (value ? value(record) : (told(record, name, one) ?? ''))
-  return { label: one.told ?? one.label, ...how, value: (record) => (isHidden(record, one) ? undefined : read(record)) }
+/** What a card tells of it; nothing where the tenant can do without. */
+export const told = (record: CustomerRecord, name: Name) =>
+  isHidden(record, fieldOf(name)) ? undefined : read(record, name, fieldOf(name))
+
+/** The line of a card that tells it. */
+export function customerFact(
+  name: Name,
+  how: Omit<Field<CustomerRecord>, 'label' | 'value'> = {},
+): Field<CustomerRecord> {
+  const { label, called = label } = fieldOf(name)
+  return { ...how, label: called, value: (record) => told(record, name) }
 }

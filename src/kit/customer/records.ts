@@ -33,6 +33,8 @@ export type Flag =
   | 'bshowSJSLinkName'
 export type Flags = Partial<Record<Flag, number | string | boolean | null>>
 
+export const isShown = (flags: Flags, flag: Flag) => flags[flag] !== false && String(flags[flag]) !== '0'
+
 /** What is written down about a customer. */
 export const customerTexts = [
   /** Their code, and that of the sales opportunity that they are or began as. */
@@ -109,10 +111,16 @@ export const customerTexts = [
 ] as const
 export type CustomerText = (typeof customerTexts)[number]
 
+/** Those of them that are numbers, and come as such from some servers. */
+type Figure = 'FJDTime' | 'FF' | 'FT' | 'FM2' | 'PreDiscount' | 'PreMaybe' | 'FGrade' | 'Longitude' | 'Latitude'
 type Stored = string | number | null
 
 /** A sales opportunity, an old customer or a designer. */
-export interface CustomerRecord extends Record<CustomerText, Stored>, Flags {
+export interface CustomerRecord
+  extends Record<Exclude<CustomerText, Figure | 'CustName'>, string | null>,
+    Record<Figure, Stored>,
+    Flags {
+  CustName: string
   FLoseReason: string | null
   /** All points ever, those left, and where they came from and went. */
   TotalPoints: Stored

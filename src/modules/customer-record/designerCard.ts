@@ -1,0 +1,22 @@
+import { field } from '@/kit/card/field'
+import { customerFact } from '@/kit/customer/fields'
+import { type CustomerRecord, isShown } from '@/kit/customer/records'
+
+/** What cards tell of a designer. */
+export const designerFacts = [
+  customerFact('CustName'),
+  customerFact('CustZipCode'),
+  field<CustomerRecord>('设计师代号', (record) => (isShown(record, 'bshowCustCode') ? record.CustCode : undefined)),
+  customerFact('CustMob'),
+  customerFact('CustTel'),
+  customerFact('QQ'),
+  customerFact('Email', { wide: true }),
+  customerFact('CustAddress', { wide: true }),
+  customerFact('CustDept', { wide: true }),
+  customerFact('CustInstrest', { wide: true }),
+]
+export const designerDays = [
+  customerFact('Birthday', { wide: true }),
+  customerFact('HomeDay', { wide: true }),
+  customerFact('MerryDay', { wide: true }),
+]

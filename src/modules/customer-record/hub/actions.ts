@@ -1,0 +1,98 @@
+import type { Opening } from '@/host/windows'
+import type { Action, RightStep } from '@/kit/action/action'
+import { callCustomer } from '@/kit/contact'
+import type { CustomerRecord } from '@/kit/customer/records'
+import { currentUser } from '@/server/session'
+import { codesOf, followUpCodes, type Hub } from './hub'
+
+const lost = '网络异常！'
+const opens = (opening: (hub: Hub) => Opening): Action<Hub> => [{ guard: 1000 }, { open: opening }]
+const chosen = ({ datacode, custtype }: Hub) => ({ custcode: datacode, custType: custtype })
+
+/** Customers are changed only by the one who looks after them. */
+const isOthers = ({ record }: Hub) => record.JobNum?.toLowerCase() !== currentUser()?.UserID.toLowerCase()
+
+const edit = (
+  form: 'customer_add' | 'customer_details_nav' | 'designer_add',
+  right: RightStep,
+  refusesOthers?: string,
+): Action<Hub> => [
+  { stop: (hub) => isOthers(hub) && refusesOthers, frees: true },
+  { guard: 1000 },
+  { lost, ...right },
+  { open: (hub) => [form, chosen(hub)] },
+]
+
+export const editOpportunity = edit(
+  'customer_add',
+  { right: 'M02I12I02', form: 'frmPreCustomer', refused: '没有修改客户权限,请联系管理员' },
+  '这个意向客户不是您登记的，不能修改!',
+)
+export const editOldCustomer = edit(
+  'customer_details_nav',
+  { right: 'M02I02I02', form: 'FrmCustData', refused: '没有修改客户权限,请联系管理员' },
+  '这个老客户不是您登记的，不能修改!',
+)
+export const editDesigner = edit('designer_add', {
+  right: 'M02I05I02',
+  form: 'frmCustSJS',
+  refused: '没有修改设计师权限,请联系管理员',
+})
+
+export const lose: Action<Hub> = [
+  { guard: 1000 },
+  { right: 'M02I12I02', form: 'frmPreCustomer', refused: '没有流失客户权限,请联系管理员', lost },
+  { open: (hub) => ['customer_lose', { ...chosen(hub), CustStateType: hub.isLost ? 'loss' : undefined }] },
+]
+
+const noAdvances = '没有[添加预收款的]权限,请联系管理员'
+export const takeAdvance: Action<Hub> = [
+  { guard: 1000 },
+  { right: 'M04I00I10', form: 'FrmOrder', refused: noAdvances, odd: noAdvances, lost },
+  { open: ({ record }) => ['Advance_collection', { strComCode: record.Comcode, productInfo: record }] },
+]
+
+export const addReception = opens((hub) => ['record_add', codesOf(hub)])
+export const addFollowUp = opens((hub) => ['track_add', followUpCodes(hub)])
+export const addMeasurement = opens((hub) => ['visit_add', codesOf(hub)])
+
+export const startOrder = opens(({ record }) => [
+  'order_create_mui1',
+  {
+    userInfo: {
+      CustName: record.CustName,
+      CustMob: record.CustMob,
+      StaffName: record.StaffName,
+      FXQ: record.CustAddress,
+      UserID: record.CustCode,
+    },
+  },
+])
+export const addService = opens(({ found }) => ['ServiceRecord_add', { userInfo: found, hqj_liorder: false }])
+export const addAfterSales = opens(({ found }) => ['AfterSales_add', { userInfo: found, hqj_liorder: false }])
+export const addReturnVisit = opens(({ found }) => ['ReturnVisit_add', { userInfo: found, hqj_liorder: false }])
+
+/** Rings one of the customer's two numbers. */
+const call = (number: 'CustMob' | 'CustTel') =>
+  callCustomer((hub: Hub) => ({
+    name: hub.record.CustName,
+    mobile: hub.record[number] ?? '',
+    ...followUpCodes(hub),
+  }))
+export const callMobile = call('CustMob')
+export const callOther = call('CustTel')
+
+const joined = ({ CustMob, CustName, CUser, FPreCode, CustCode }: CustomerRecord) =>
+  [CustMob, CustName, CUser, FPreCode, CustCode].join(',')
+
+export const sendSms = opens((hub) => [
+  'SendMessage',
+  {
+    datacode: joined(hub.record),
+    telno: hub.record.CustMob,
+    custname: hub.record.CustName,
+    staffname: hub.record.CUser,
+    precustcode: followUpCodes(hub).FPreCode,
+    custcode: hub.record.CustCode,
+  },
+])

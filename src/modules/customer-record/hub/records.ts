@@ -1,0 +1,66 @@
+type Text = string | null
+
+/** What was done for a customer after the sale. */
+export interface ServiceRow {
+  StaffName: Text
+  CreateDate: Text
+  fServiceType: Text
+  fService: Text
+  /** What the customer said, and what came of it. */
+  fCust: Text
+  fGet: Text
+  fSuggest: Text
+  ComName: Text
+  STime: Text
+  fCstServiceImages: Text
+}
+
+/** Something that a customer wants put right. */
+export interface AfterSalesRow {
+  JobNum: Text
+  fRequestDate: Text
+  fRequest: Text
+  fChargeSuggest: Text
+  fProcess: Text
+  fFeedBack: Text
+  fRemark: Text
+  ComName: Text
+  fProcessDate: Text
+}
+
+export interface ReturnVisitRow {
+  FSO: string
+  SUser: Text
+  FAddDate: Text
+  STime: Text
+}
+
+/** One of the business's events that the customer came to: what they took part in, and what they got. */
+export interface EventRow {
+  billNo: Text
+  ActivityName: Text
+  fRemark: Text
+  fsignin: number
+  fgetgifts: number
+  fgetGoldenEggs: number
+  fBringfriends: number
+  fgetprize: number
+  fgetgiftsInfo: Text
+  fBringfriendsinfo: Text
+  fgetprizeresult: Text
+  fgetGoldenEggsresult: Text
+}
+
+/** What customers paid in advance. */
+export interface Advances {
+  list: { ComCode: string; PayAmount: number; Remark: Text; SCBillNo: Text }[] | null
+  total: number
+  PayAmountSum: number | string
+}
+
+/** What somebody said about the first talk with a customer. */
+export interface Comment {
+  fDPUserName: Text
+  fDPDate: Text
+  fJdProcessDP: Text
+}
