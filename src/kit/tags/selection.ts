@@ -16,4 +16,4 @@ export const tagSelection = (codes: string[]) =>
     .join(',')
 
 /** The codes of a selection. */
-export const codesIn = (selection = '') => selection.replaceAll("'", '').split(',').filter(Boolean)
+export const codesIn = (selection: string) => selection.replaceAll("'", '').split(',').filter(Boolean)
