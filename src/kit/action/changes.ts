@@ -1,3 +1,4 @@
+import type { Fields } from '@/server/request'
 import type { Action, RightStep, Step } from './action'
 
 /** What the changes of one kind of document have in common. */
@@ -11,6 +12,8 @@ interface Change extends Pick<RightStep, 'right' | 'refused' | 'odd'> {
   title: string
   confirm: string
   path: string
+  /** What the request says besides the number. */
+  fields?: Fields
 }
 
 type Numbered = { number: string }
@@ -19,10 +22,10 @@ type Numbered = { number: string }
 export function changesOf({ number: name, ...kind }: Kind) {
   const change =
     (inOrder: (right: RightStep, question: Step<Numbered>) => Action<Numbered>) =>
-    ({ title, confirm, path, ...right }: Change): Action<Numbered> => [
+    ({ title, confirm, path, fields, ...right }: Change): Action<Numbered> => [
       { guard: 'untilReply' },
       ...inOrder({ ...kind, ...right }, { title, confirm }),
-      { send: ({ number }) => ({ path, fields: { [name]: number } }) },
+      { send: ({ number }) => ({ path, fields: { [name]: number, ...fields } }) },
       { reload: true },
     ]
   return {

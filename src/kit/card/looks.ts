@@ -15,8 +15,10 @@ export interface RecordLook<R> {
 
 /** How a line of a document looks. */
 export interface LineLook<L> {
-  /** The first field leads. */
-  card: Field<L>[]
+  /** The first field leads. Some servers name the fields of a line themselves. */
+  card: Field<L>[] | ((line: L) => Field<L>[])
+  /** Its number in the document, in a box before what leads. */
+  number?: Key<L>
   /** The address of its picture; a line without one shows that it is missing. */
   picture?: (line: L) => string
   /** Stands beside the picture, below the name. */

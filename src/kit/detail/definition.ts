@@ -37,6 +37,7 @@ export interface LineSearch<L> {
   scan?: (here: AppWindow) => Promise<string | undefined>
 }
 
+/** An icon stands in the upper corner of the line, a word alone at its foot. */
 interface LineButton<L> {
   text: string
   icon?: Component
@@ -49,13 +50,16 @@ interface Lines<L> extends Omit<LineLook<L>, 'card'> {
   does?: Action<L>
   buttons?: LineButton<L>[]
   search?: LineSearch<L>
+  /** Stands there when there are no lines, or the search finds none. */
+  none?: string
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: each section has rows of its own type
+type AnyLine = any
 /** Rows under the master, such as a document's lines. */
 export interface LineSection<D, Reply> extends Placed<D> {
-  rows: (reply: Reply) => unknown[] | null | undefined
-  // biome-ignore lint/suspicious/noExplicitAny: each section has rows of its own type
-  look: Lines<any> & { card: Field<any>[] }
+  rows: (reply: Reply) => AnyLine[] | null | undefined
+  look: Lines<AnyLine> & Pick<LineLook<AnyLine>, 'card'>
 }
 
 /** What the screen shows in its own way, or loads by itself: the component gets `doc` and `ground`. */
@@ -68,7 +72,7 @@ export type Section<D, Reply> = LineSection<D, Reply> | OwnSection<D>
 /** The fields are typed by the rows that `rows` takes out of the reply. */
 export const section = <Reply, L, D = unknown>(
   rows: (reply: Reply) => L[] | null | undefined,
-  card: Field<L>[],
+  card: LineLook<L>['card'],
   { heading, tab, when, ...look }: Placed<D> & Lines<L> = {},
 ): LineSection<D, Reply> => ({ heading, tab, when, rows, look: { ...look, card } })
 
