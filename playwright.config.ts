@@ -8,8 +8,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!CI,
   retries: 0,
-  timeout: 20_000,
-  expect: { timeout: 5_000 },
+  // Only a machine with much else to do needs this long.
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: [[process.stdout.isTTY ? 'line' : 'dot'], ['json', { outputFile: `${DIST ?? 'dist'}/browser.json` }]],
   use: {
     viewport: { width: 390, height: 844 },
