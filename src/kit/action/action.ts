@@ -12,6 +12,8 @@ export type Step<D> =
   | { guard: 'untilReply' | number }
   | RightStep
   | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string; yesFirst?: true }
+  /** Offers several ways on, in a sheet from below: the action goes the one that is chosen. */
+  | { choose: { text: string; does: Action<D> }[]; title?: (doc: D) => string }
   /** Asks for a line of text. Whoever cancels goes on without one. */
   | { prompt: string; title?: string; writes: (doc: D, text: string) => void }
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */

@@ -161,3 +161,25 @@ test('a refusal that must be read is shown first and said then', async () => {
   await answerQuestion(true)
   expect([await asking, toastText.value]).toEqual([false, '本月已结账！'])
 })
+
+test('an action goes the way that is chosen, and ends where none is', async () => {
+  const ways: Action<{ number: string }> = [
+    {
+      title: ({ number }) => `单据 ${number}`,
+      choose: [
+        { text: '锁定', does: [{ send: () => ({ path: '/bill/lock' }) }] },
+        { text: '取走', does: [{ stop: () => '还不能取走', frees: true }] },
+      ],
+    },
+    { reload: true },
+  ]
+  const chosen = start(ways)
+  await settle()
+  here.overlays.at(-1)?.done({ text: '锁定', value: '锁定' })
+  expect([await chosen, asked]).toEqual([true, ['/bill/lock']])
+  const left = start(ways)
+  await settle()
+  here.overlays.at(-1)?.done()
+  expect(await left).toBe(false)
+  expect(reload).toHaveBeenCalledOnce()
+})

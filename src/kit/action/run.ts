@@ -1,4 +1,4 @@
-import { alert, confirm, prompt } from '@/host/dialogs'
+import { alert, choose, confirm, prompt } from '@/host/dialogs'
 import type { Hold, TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, open } from '@/host/windows'
@@ -29,8 +29,7 @@ const acting = new WeakSet<TapGuard>()
  * came to its end.
  */
 export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> {
-  const { here } = ground
-  const { taps, visit } = here
+  const { taps } = ground.here
   if (acting.has(taps)) {
     if (action.some((step) => 'guard' in step && step.guard === 'untilReply')) taps.tooSoon()
     return false
@@ -39,16 +38,23 @@ export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise
   const course: Course = {}
   let outcome: Outcome = 'on'
   try {
-    for (const step of action) {
-      outcome = here.isOpen && here.visit === visit ? await take(step, doc, ground, course) : 'free'
-      if (outcome !== 'on') break
-    }
+    outcome = await go(action, doc, ground, course)
   } finally {
     acting.delete(taps)
     if (outcome === 'down') course.hold?.leaveDown()
     else course.hold?.release()
   }
   return outcome === 'on'
+}
+
+async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
+  const { here } = ground
+  const { visit } = here
+  for (const step of steps) {
+    const outcome = here.isOpen && here.visit === visit ? await take(step, doc, ground, course) : 'free'
+    if (outcome !== 'on') return outcome
+  }
+  return 'on'
 }
 
 async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
@@ -69,6 +75,12 @@ async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): P
     const { confirm: question, ...words } = step
     const message = typeof question === 'function' ? question(doc) : question
     return (await confirm(here, { ...words, message })) ? 'on' : 'free'
+  }
+  if ('choose' in step) {
+    const ways = step.choose.map(({ text }) => ({ text, value: text }))
+    const way = await choose(here, ways, step.title?.(doc))
+    const chosen = step.choose.find(({ text }) => text === way?.value)
+    return chosen ? go(chosen.does, doc, ground, course) : 'free'
   }
   if ('prompt' in step) {
     const text = await prompt(here, { title: step.title, message: step.prompt })
