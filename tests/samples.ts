@@ -1,5 +1,6 @@
 import { followUps, measurements, receptions } from '../demo/business/activities.ts'
 import type { Business, Records } from '../demo/business/business.ts'
+import { orders } from '../demo/business/orders.ts'
 import type { DocumentKind } from '../demo/documents/kind.ts'
 import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
 import { contract } from '../demo/tenant/finance/contracts.ts'
@@ -10,6 +11,7 @@ import { payable } from '../demo/tenant/finance/payables.ts'
 import { prepayment } from '../demo/tenant/finance/prepayments.ts'
 import { transfer } from '../demo/tenant/finance/transfers.ts'
 import { monthlyReport } from '../demo/tenant/office/monthly-reports.ts'
+import { orderRecord } from '../demo/tenant/orders/order-record.ts'
 import { factoryReturn } from '../demo/tenant/purchasing/factory-returns.ts'
 import type { OpenArguments, WindowId } from '../src/host/windows.ts'
 
@@ -25,17 +27,30 @@ const activity =
   <T extends { id: string }>(kind: Records<T>) =>
   ({ all }: Business): [{ fId: string }] => [{ fId: all(kind)[0]?.id ?? '' }]
 
+/** An order as its page hands it on. */
+function handedOrder(business: Business) {
+  const [order] = business.all(orders)
+  if (!order) throw new Error('The demo has no orders.')
+  const { item, ...header } = orderRecord(order, business)
+  return { datacodeB: [header], goodItems: item, orderNo: order.id }
+}
+
 /** With what the walk opens the windows that need extras, or bear several pages. */
 export const samples: Samples = {
   Add_Monthly_add: () => [{ hqj_li: true }],
   Add_Monthly_detail: (business) => [{ billno: newest(monthlyReport, business) }],
   customer_details: () => [{ datacode: 'YX0131', custtype: 0 }],
+  BusinesSsplitting: (business) => [{ ...handedOrder(business), orderNo: undefined }],
+  ChannelDesigner: (business) => [handedOrder(business)],
+  channelDesigner_add: (business) => [{ ...handedOrder(business), orderNo: undefined }],
   FinancialAccounting_details: bill(bookkeeping),
   FinancialContract_details: bill(contract),
   FinancialExpenditureSheet_details: bill(expenditure),
   FinancialIncome_details: bill(income),
   InternalTransferDoc_details: bill(transfer),
   MallStatement_details: bill(mallStatement),
+  ModifySplitOrder: (business) => [handedOrder(business)],
+  order_details: (business) => [{ socode: handedOrder(business).orderNo }],
   OtherPayables_details: bill(payable),
   PrePayForPayout_details: bill(prepayment),
   record_details: activity(receptions),

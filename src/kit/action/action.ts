@@ -1,5 +1,5 @@
 import type { AppWindow, Opening } from '@/host/windows'
-import type { Request } from '@/server/request'
+import type { Refusal, Request } from '@/server/request'
 
 /**
  * One step of an action on a record. An action is a list of steps, and their order is the order of the list: some ask
@@ -19,7 +19,15 @@ export type Step<D> =
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
   | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
   /** Tells the server to do it. What it answers is said, whether it agreed or not; `says` in place of its consent. */
-  | ({ send: (doc: D, asked: unknown) => Request; says?: string } & Refusals)
+  | ({
+      send: (doc: D, asked: unknown) => Request
+      says?: string
+      /**
+       * Where a refusal leads on, such as to an authorisation: answers whether it has been done after all. Nothing leaves
+       * the refusal to its words.
+       */
+      leads?: (refusal: Refusal, doc: D, here: AppWindow) => Promise<boolean> | undefined
+    } & Refusals)
   /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */

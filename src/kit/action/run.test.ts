@@ -132,6 +132,25 @@ test('consent is more than an answer: the server has to say OK', async () => {
   expect(opens.mock.calls).toEqual([['OK']])
 })
 
+test('a refusal can lead on to what makes up for it, and is said where it does not', async () => {
+  answers['/bill/lock'] = { code: -7, message: '需要授权' }
+  let leads: boolean | undefined = true
+  const lock: Action<{ number: string }> = [
+    {
+      send: () => ({ path: '/bill/lock' }),
+      leads: ({ code }) => (leads === undefined ? leads : Promise.resolve(leads && code === -7)),
+    },
+    { reload: true },
+  ]
+  toastText.value = ''
+  expect([await start(lock), toastText.value]).toEqual([true, ''])
+  leads = false
+  expect([await start(lock), toastText.value]).toEqual([false, ''])
+  leads = undefined
+  expect([await start(lock), toastText.value]).toEqual([false, '需要授权'])
+  expect(reload).toHaveBeenCalledOnce()
+})
+
 test('a refusal of the server is said and changes nothing', async () => {
   answers['/bill/lock'] = { code: -1, message: '单据已核准，不能锁定！' }
   const locking = start(rightThenQuestion(change))

@@ -4,6 +4,8 @@ import type { ListDefinition } from './definition'
 
 /** A whole screen from its definition. */
 export const documentList =
-  <R, Sets extends string = 'strtype'>(definition: ListDefinition<R, Sets>): Component =>
+  <R, Sets extends string = 'strtype', Extras = Record<string, unknown>>(
+    definition: ListDefinition<R, Sets, Extras>,
+  ): Component =>
   () =>
     h(DocumentList as Component, { definition })

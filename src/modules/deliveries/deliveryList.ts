@@ -1,12 +1,11 @@
-import { overlay } from '@/host/dialogs'
 import { periodIsOpen } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import { lockTabs, stockRequest } from '@/kit/list/requests'
-import DispatchDialog from './DispatchDialog.vue'
 import { type Delivery, dispatchState } from './dispatch'
+import { dispatch } from './dispatching'
 
 export default documentList<Delivery, 'strtype' | 'strSendState'>({
   title: '客户送货单',
@@ -57,9 +56,7 @@ export default documentList<Delivery, 'strtype' | 'strSendState'>({
     field('备注:', 'remark', { wide: true }),
   ],
   marks: [reviewed('fBusApp', '业务已核', '业务未核'), locked('ifapprove'), approved('facc'), dispatchState],
-  rowActions: [
-    { text: '配送派单', does: [{ guard: 1000 }, { does: (row, here) => overlay(here, DispatchDialog, { row }) }] },
-  ],
+  rowActions: [{ text: '配送派单', does: [{ guard: 1000 }, { does: dispatch }] }],
   opens: ({ stkOutNo }) => ['warehouseSendOuttryOrder_details/office', { strStkOutNo: stkOutNo }],
   add: [
     { guard: 1000 },

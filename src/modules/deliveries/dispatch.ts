@@ -1,4 +1,3 @@
-import type { AppWindow } from '@/host/windows'
 import type { Mark } from '@/kit/card/marks'
 
 /** A delivery note as its list shows it. */
@@ -48,6 +47,3 @@ export interface Dispatch {
   installTime: string
   endTime: string
 }
-
-/** Several notes are often dispatched for one day: the dates that were chosen last in a list's window stay. */
-export const lastDates = new WeakMap<AppWindow, Pick<Dispatch, 'installTime' | 'endTime'>>()

@@ -1,7 +1,8 @@
-import { showWindow } from '@/host/windows'
+import { type Extras, showWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
 import { callCustomer } from '@/kit/contact'
+import { isTrue } from '@/kit/flags'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { CodeName } from '@/kit/lookup/organisation'
@@ -10,18 +11,22 @@ import type { OrderRow } from './records'
 
 const own = '/order/getlist'
 const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`
-const notFinished = { stop: ({ FOver }: OrderRow) => FOver && '客户订单已经结束不能收款！！！' }
+const notFinished = { stop: ({ FOver }: OrderRow) => isTrue(FOver) && '客户订单已经结束不能收款！！！' }
 
-export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype'>({
+/** Opened from a figure of orders that wait for their delivery. */
+const isFigure = ({ hqj_li }: Extras<'order'>) => Number(hqj_li) === 5
+
+export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'order'>>({
   title: '客户订单',
   key: 'SO',
   searchHint: '请输入名称或手机号码查询',
   pageSize: 10,
   request({ page, pageSize, search, filters: { kind, comCode, strtype }, extras }) {
     const fields = { query: search, pageindex: page, pagesize: pageSize, comCode }
-    const sWhereFilter = extras.hqj_li === 5 ? String(extras.sWhereFilter ?? '') : ''
+    const sWhereFilter = isFigure(extras) ? extras.sWhereFilter : ''
     return { path: kind, method: 'GET', fields: kind === own ? { ...fields, strtype, sWhereFilter } : fields }
   },
+  fromFigure: isFigure,
   filters: [
     {
       sets: 'kind',

@@ -1,0 +1,75 @@
+import { reactive } from 'vue'
+import { overlay } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import type { Row } from '@/kit/form/definition'
+import SavingSheet from '@/kit/form/SavingSheet.vue'
+import { allStaff } from '@/kit/lookup/organisation'
+import { sayWhy, tenant } from '@/server/request'
+import { type Delivery, type Dispatch, stateText } from './dispatch'
+
+const lost = '网络异常！异常代码 DetailbyStore'
+const staff: typeof allStaff = {
+  ...allStaff,
+  request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode: 'all' } },
+  lost,
+}
+
+/** Several notes are often dispatched for one day: the dates that were chosen last in a list's window stay. */
+const lastDates = new WeakMap<AppWindow, Pick<Dispatch, 'installTime' | 'endTime'>>()
+
+interface DispatchForm extends Dispatch {
+  stkOutNo: string
+  installer: string
+}
+const rows: Row<DispatchForm>[] = [
+  { label: '送货单', key: 'stkOutNo', as: 'shown' },
+  {
+    label: '派单状态',
+    key: 'strStatu',
+    as: 'option',
+    from: ['未派单', '待配送', '安装中', '已安装'],
+    hint: '选择派单状态',
+  },
+  {
+    label: '安装师傅',
+    key: 'installer',
+    code: 'strJobNumSet',
+    as: 'option',
+    from: staff,
+    guard: 1000,
+    hint: '选择安装师傅',
+  },
+  { label: '送货司机', key: 'strSJNameSet', as: 'option', from: staff, guard: 1000, hint: '选择送货司机' },
+  { label: '车牌号', key: 'strCarNoSet', as: 'text', hint: '输入车牌号' },
+  { label: '安装时间', key: 'installTime', as: 'date', hint: '选择安装时间' },
+  { label: '收尾', key: 'endTime', as: 'date', hint: '选择收尾日期' },
+]
+
+/** Says who delivers a note, who installs, and when. */
+export async function dispatch(row: Delivery, here: AppWindow) {
+  const { installTime = '', endTime = '' } = lastDates.get(here) ?? {}
+  const form = reactive<DispatchForm>({
+    stkOutNo: row.stkOutNo,
+    installer: row.staffName,
+    strStatu: stateText(row),
+    strJobNumSet: row.jobNum,
+    strSJNameSet: row.SJName,
+    strCarNoSet: row.CarNo,
+    installTime,
+    endTime,
+  })
+  async function save() {
+    const { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime } = form
+    const dispatch: Dispatch = { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }
+    const reply = await tenant.get('/StoOut/Setdispatch', {
+      strStoOutNo: row.stkOutNo,
+      strdispatchItem: JSON.stringify(dispatch),
+    })
+    if (reply.ok) toast(reply.message)
+    else sayWhy(reply, lost)
+    return reply.ok
+  }
+  await overlay(here, SavingSheet, { title: '配送派单', rows, form, save })
+  lastDates.set(here, form)
+}

@@ -1,0 +1,59 @@
+import { reactive } from 'vue'
+import { overlay } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import type { Action } from '@/kit/action/action'
+import type { Row } from '@/kit/form/definition'
+import SavingSheet from '@/kit/form/SavingSheet.vue'
+import { sayWhy, tenant } from '@/server/request'
+import type { Order } from './order'
+
+/** What those who follow an order up have to know; a single blank stands for no purchase status. */
+interface Attributes {
+  fPchStatus: string
+  fPchStatusRemark: string
+  fsendStatus: string
+}
+
+const rows: Row<Attributes>[] = [
+  { label: '采购状态', key: 'fPchStatus', as: 'option', from: [' ', '暂不采购', '不采购', '已采购'] },
+  { label: '采购备注', key: 'fPchStatusRemark', as: 'text' },
+  { label: '送货说明', key: 'fsendStatus', as: 'area' },
+]
+
+/** What was typed stays until the order is loaded anew, also when the sheet was left. */
+const typed = new WeakMap<Order, Attributes>()
+const attributesOf = ({ master }: Order): Attributes =>
+  reactive({
+    fPchStatus: master.fPchStatus || ' ',
+    fPchStatusRemark: master.fPchStatusRemark ?? '',
+    fsendStatus: master.sendStatus ?? '',
+  })
+
+async function change(order: Order, here: AppWindow) {
+  const form = typed.get(order) ?? attributesOf(order)
+  typed.set(order, form)
+  async function save() {
+    const { fsendStatus, fPchStatus, fPchStatusRemark } = form
+    const reply = await tenant.post('/Order/setorderPchStatus', {
+      strSO: order.number,
+      strOrderStatus: JSON.stringify({ fsendStatus, fPchStatus, fPchStatusRemark }),
+    })
+    if (reply.ok) toast(reply.message)
+    else sayWhy(reply)
+    return reply.ok
+  }
+  return (await overlay<boolean>(here, SavingSheet, { title: '跟单属性', rows, form, save })) === true
+}
+
+export const changeAttributes: Action<Order> = [
+  {
+    right: 'M04I00I33',
+    form: 'frmOrder',
+    refused: '没有[添加跟单属性]权限,请联系管理员',
+    odd: '没有[添加跟单属性]权限,请联系管理员',
+    lost: '网络异常！异常代码 SQLunOverOrder',
+  },
+  { does: change },
+  { reload: true },
+]

@@ -1,0 +1,140 @@
+import { callWindow } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import type { Row } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { ownStores, type StaffEntry } from '@/kit/lookup/organisation'
+import type { OrderDetail } from '@/kit/order/records'
+import { currentUser } from '@/server/session'
+import {
+  amountField,
+  amountRow,
+  asksBeforeDeleting,
+  type SplitExtras,
+  type StaffShare,
+  type StoreShare,
+  sharesOf,
+  staffRow,
+  staffShareFault,
+  storeShareFault,
+  sumOfShares,
+  toldTotal,
+} from './shares'
+
+/** A salesperson's share counts for a store. */
+interface SellerShare extends StaffShare, StoreShare {}
+
+interface BusinessSplit {
+  /** The order as it is handed on and goes back. */
+  order: string
+  DisAmount: number
+  sellers: SellerShare[]
+  sellersTotal: string
+  stores: StoreShare[]
+  storesTotal: string
+}
+
+const storeRow = {
+  label: '分店：',
+  key: 'ComName',
+  code: 'ComCode',
+  as: 'option',
+  from: {
+    ...ownStores,
+    request: () => ({ path: '/query/GetBranchList', method: 'GET', fields: { jobnum: currentUser()?.UserID } }),
+  },
+  guard: 2000,
+  hint: '请选择分店',
+} satisfies Row<StoreShare>
+
+/** Who gets the credit for an order: its salespeople, and their stores. */
+export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
+  title: (adds) => (adds ? '添加分单' : '修改分单'),
+  adds: ({ orderNo }) => !orderNo,
+  load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
+  start({ datacodeB: [order] }, loaded) {
+    const { list: [current] = [order], jobset, branchset } = loaded ?? {}
+    return {
+      order: JSON.stringify(order),
+      DisAmount: current?.DisAmount ?? 0,
+      sellers: sharesOf(jobset, ({ JobNum, StaffName, branchcode, BranchName }) => ({
+        JobNum,
+        StaffName,
+        ComCode: branchcode,
+        ComName: BranchName,
+      })),
+      sellersTotal: toldTotal(jobset),
+      stores: sharesOf(branchset, ({ comCode, ComName }) => ({ ComCode: comCode, ComName })),
+      storesTotal: toldTotal(branchset),
+    }
+  },
+  rows: [],
+  lines: [
+    {
+      key: 'sellers',
+      tab: '销售员分单',
+      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'sellersTotal', { look: 'strong' })],
+      card: [field('销售员：', 'StaffName'), field('分店：', 'ComName')],
+      amount: amountField,
+      sources: [
+        {
+          text: '添加分单',
+          title: '添加分单信息',
+          rows: [
+            {
+              ...staffRow,
+              fills: ({ BranchCode, comName }: StaffEntry) => ({ ComCode: BranchCode, ComName: comName }),
+            },
+            storeRow,
+            amountRow,
+          ],
+          start: () => ({ JobNum: '', StaffName: '', ComCode: '', ComName: '', fFDAmount: '' }),
+          refuses: staffShareFault,
+        },
+      ],
+      mayDelete: asksBeforeDeleting,
+      added: ({ sellers }) => ({ sellersTotal: sumOfShares(sellers) }),
+      deleted: ({ sellers }) => ({ sellersTotal: sumOfShares(sellers) }),
+    },
+    {
+      key: 'stores',
+      tab: '分店分单',
+      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'storesTotal', { look: 'strong' })],
+      card: [field('分店：', 'ComName')],
+      amount: amountField,
+      sources: [
+        {
+          text: '添加分单',
+          title: '添加分单信息',
+          rows: [storeRow, amountRow],
+          start: () => ({ ComCode: '', ComName: '', fFDAmount: '' }),
+          refuses: storeShareFault,
+        },
+      ],
+      mayDelete: asksBeforeDeleting,
+      added: ({ stores }) => ({ storesTotal: sumOfShares(stores) }),
+      deleted: ({ stores }) => ({ storesTotal: sumOfShares(stores) }),
+    },
+  ],
+  save: ({ adds, form: { order, sellers, stores } }) => ({
+    path: '/Order/SQLModifyFDOrder',
+    fields: {
+      strOrder: order,
+      strOrderUserfdItem: JSON.stringify(
+        sellers.map(({ JobNum, fFDAmount, ComCode, ComName }) => ({
+          JobNum,
+          fFDAmount,
+          [adds ? 'BranchCode' : 'branchcode']: ComCode,
+          comName: ComName,
+        })),
+      ),
+      strOrderBranchfdItem: JSON.stringify(
+        stores.map(({ ComName, ComCode, fFDAmount }) => ({
+          ComName2: ComName,
+          ComCode2: ComCode,
+          fFDAmount2: fFDAmount,
+        })),
+      ),
+    },
+  }),
+  tells: () => callWindow('order_details', 'refresh'),
+})

@@ -1,0 +1,91 @@
+import { callWindow } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import type { LineSource } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import type { OrderDetail, StaffSplit } from '@/kit/order/records'
+import {
+  amountField,
+  amountRow,
+  asksBeforeDeleting,
+  type SplitExtras,
+  type StaffShare,
+  sharesOf,
+  staffRow,
+  staffShareFault,
+  sumOfShares,
+  toldTotal,
+} from './shares'
+
+interface ChannelSplit {
+  /** The order as it is handed on and goes back. */
+  order: string
+  DisAmount: number
+  channels: StaffShare[]
+  channelsTotal: string
+  designers: StaffShare[]
+  designersTotal: string
+}
+
+const whose = ({ JobNum, StaffName }: StaffSplit) => ({ JobNum, StaffName })
+const newShare: LineSource<ChannelSplit, StaffShare> = {
+  text: '添加分单',
+  title: '添加分单信息',
+  rows: [staffRow, amountRow],
+  start: () => ({ JobNum: '', StaffName: '', fFDAmount: '' }),
+  refuses: staffShareFault,
+}
+
+/** Who gets the credit for an order besides those who sold it: whoever brought the customer, and whoever designed. */
+export default documentForm<ChannelSplit, SplitExtras, OrderDetail>({
+  title: (adds) => (adds ? '添加渠道/设计师分单' : '修改渠道/设计师分单'),
+  adds: ({ orderNo }) => !orderNo,
+  load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
+  start({ datacodeB: [order] }, loaded) {
+    const { list: [current] = [order], Marketset, jobSJset } = loaded ?? {}
+    return {
+      order: JSON.stringify(order),
+      DisAmount: current?.DisAmount ?? 0,
+      channels: sharesOf(Marketset, whose),
+      channelsTotal: toldTotal(Marketset),
+      designers: sharesOf(jobSJset, whose),
+      designersTotal: toldTotal(jobSJset),
+    }
+  },
+  rows: [],
+  lines: [
+    {
+      key: 'channels',
+      tab: '渠道分单',
+      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'channelsTotal', { look: 'strong' })],
+      card: [field('销售员：', 'StaffName')],
+      amount: amountField,
+      sources: [newShare],
+      mayDelete: asksBeforeDeleting,
+      added: ({ channels }) => ({ channelsTotal: sumOfShares(channels) }),
+      deleted: ({ channels }) => ({ channelsTotal: sumOfShares(channels) }),
+    },
+    {
+      key: 'designers',
+      tab: '设计师分单',
+      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'designersTotal', { look: 'strong' })],
+      card: [field('设计师：', 'StaffName')],
+      amount: amountField,
+      sources: [newShare],
+      mayDelete: asksBeforeDeleting,
+      added: ({ designers }) => ({ designersTotal: sumOfShares(designers) }),
+      deleted: ({ designers }) => ({ designersTotal: sumOfShares(designers) }),
+    },
+  ],
+  save: ({ form: { order, channels, designers } }) => ({
+    path: '/Order/SQLModifyMarketSJFDOrder',
+    fields: {
+      strOrder: order,
+      strOrderMarketfdItem: JSON.stringify(channels.map(({ JobNum, fFDAmount }) => ({ JobNum, fFDAmount }))),
+      strOrderSJfdItem: JSON.stringify(
+        designers.map(({ JobNum, fFDAmount }) => ({ JobNum2: JobNum, fFDAmount2: fFDAmount })),
+      ),
+      strtype: 'all',
+    },
+  }),
+  tells: () => callWindow('order_details', 'refresh'),
+})
