@@ -6,6 +6,7 @@ import { type Staff, staff, testAccount } from './business/staff.ts'
 import { Api, type Override } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
 import type { SeenRequest } from './http/request.ts'
+import { mapAnswer } from './maker/map.ts'
 import { captchaOf, settingsScript } from './maker/settings.ts'
 import { site } from './maker/site.ts'
 import { packages } from './maker/versions.ts'
@@ -77,6 +78,7 @@ export async function serveDemo({
     if (first === 'photo') return show(photoNamed(business, rest.slice(1).replace(/\.jpg$/, '')), response)
     if (first === 'upload') return show(business.uploads.get(rest.slice(1)), response)
     if (first === 'site') return show(site.get(rest.slice(1)), response)
+    if (first === 'map') return show(mapAnswer(rest, new URLSearchParams(query)), response)
     if (first === 'package') return show(packages.get(rest.slice(1)), response)
     if (path === '/settings.js')
       return response

@@ -24,6 +24,20 @@ export interface Settings {
   /** Where customers sign for a delivery or rate a service, once they have scanned a code. */
   signOff: SignOffPage
   about: AboutMaker
+  /** Where customers live is chosen on a map; without one, it can only be read. */
+  map?: MapService
+}
+
+/** Maps and addresses come from services that the business chooses. */
+export interface MapService {
+  /** The address of one picture of the map, with {z}, {x} and {y} in place of its numbers. */
+  tiles: string
+  /** Whom the map has to name. */
+  credits?: string
+  /** Where it opens: latitude and longitude. */
+  centre: [latitude: number, longitude: number]
+  /** Tells what stands at a point, {lat} and {lon}, as Nominatim's reverse lookup does in the format `jsonv2`. */
+  addresses: string
 }
 
 /** The messaging app asks its users first, then leads to the maker's page. */

@@ -37,6 +37,12 @@ export function settingsScript(business: Business): string {
     privacyPolicy: `${site}/privacy.html`,
     serviceAgreement: `${site}/agreement.html`,
     helpAccessCode,
+    map: {
+      tiles: `http://${business.address}/map/{z}/{x}/{y}.svg`,
+      credits: '演示地图',
+      centre: [22.517, 113.935],
+      addresses: `http://${business.address}/map/address?lat={lat}&lon={lon}`,
+    },
     about: {
       downloadCode: `${site}/download.svg`,
       profile: '慕居科技成立于 2011 年，专注家居行业的门店管理软件，从接待、开单、仓库到财务，一部手机就能办完。',

@@ -1,0 +1,42 @@
+import { settings } from '@/settings'
+
+/** A place on the map, as customers keep it. */
+export interface MapPosition {
+  Position: string
+  Longitude: string
+  Latitude: string
+}
+
+/** What the address service answers for a point. */
+interface Found {
+  lat?: string
+  lon?: string
+  address?: Partial<Record<string, string>>
+}
+
+/** Province, city, district, street and number; services name them by what a place has. */
+const parts = [
+  ['state', 'province'],
+  ['city', 'municipality', 'town'],
+  ['city_district', 'district', 'county', 'suburb'],
+  ['road', 'pedestrian'],
+  ['house_number'],
+]
+
+export function addressFrom({ lat, lon, address = {} }: Found): MapPosition | undefined {
+  const names = parts.map((keys) => keys.map((key) => address[key]).find(Boolean) ?? '')
+  // A city that is a province of its own is named once.
+  const Position = names.filter((name, index) => names.indexOf(name) === index).join('')
+  return lat && lon && Position ? { Position, Longitude: lon, Latitude: lat } : undefined
+}
+
+/** Asks the address service what stands at a point. */
+export async function addressAt(latitude: number, longitude: number) {
+  const ask = settings.map?.addresses.replace('{lat}', String(latitude)).replace('{lon}', String(longitude))
+  try {
+    const reply = await fetch(ask ?? '', { signal: AbortSignal.timeout(10_000) })
+    return reply.ok ? addressFrom(await reply.json()) : undefined
+  } catch {
+    return
+  }
+}
