@@ -6,7 +6,7 @@ import type {
   EventRow,
   ReturnVisitRow,
   ServiceRow,
-} from '../../../src/modules/customer-record/hub/records.ts'
+} from '../../../src/modules/customer-record/records.ts'
 import { afterSalesCases } from '../../business/after-sales.ts'
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'

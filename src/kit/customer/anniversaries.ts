@@ -1,12 +1,10 @@
 import type { CustomerText } from './records'
 
 /** By which calendar a day returns. */
-export const calendars = ['公历', '农历']
+export const solar = '公历'
+export const lunar = '农历'
 
 /** The field that names the calendar of a day. */
-const calendarFields: Partial<Record<CustomerText, CustomerText>> = {
-  Birthday: 'FBDateType',
-  HomeDay: 'FHDateType',
-  MerryDay: 'FMDateType',
-}
-export const calendarOf = (day: CustomerText) => calendarFields[day] ?? 'FBDateType'
+const calendars = { Birthday: 'FBDateType', HomeDay: 'FHDateType', MerryDay: 'FMDateType' } as const
+export const calendarFields = Object.values(calendars)
+export const calendarOf = (day: CustomerText) => calendars[day as keyof typeof calendars]

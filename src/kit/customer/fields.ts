@@ -11,6 +11,7 @@ import {
   renovationStages,
 } from '../lookup/customers'
 import type { Lookup } from '../lookup/lookup'
+import { choosePosition } from '../map/choosePosition'
 import AnniversaryRow from './AnniversaryRow.vue'
 import { calendarOf } from './anniversaries'
 import { assistants } from './assistants'
@@ -77,6 +78,7 @@ const fields = {
   },
 
   FXQ: { label: '楼盘小区', as: 'text', hiddenBy: 'bshowfXQ' },
+  Position: { label: '定位', as: 'asked', asks: choosePosition, hint: '请选择定位', hiddenBy: 'bshowCustAddress' },
   CustAddress: { label: '详细地址', as: 'area', hiddenBy: 'bshowCustAddress' },
   FF: { label: '房产户型', as: 'digits', unit: '房', hiddenBy: 'bshowFF' },
   FT: { label: '', as: 'digits', unit: '厅', hiddenBy: 'bshowFT' },

@@ -3,6 +3,7 @@ import { textsOf } from '../form/definition'
 import { noPortrait } from '../look/portrait'
 import type { PictureAreas } from '../pictures/attachments'
 import { replaceEmpty } from '../texts'
+import { calendarFields, lunar, solar } from './anniversaries'
 import type { CustomerForm } from './fields'
 import { type CustomerRecord, type CustomerText, customerTexts, type Flags } from './records'
 
@@ -12,6 +13,8 @@ const days: CustomerText[] = ['PreDate', 'Birthday', 'HomeDay', 'MerryDay']
 export function customerForm(record: Partial<CustomerRecord>, flags: Flags = {}): CustomerForm {
   const texts = textsOf(record as CustomerRecord, [...customerTexts])
   for (const day of days) texts[day] = getDateTimeByFmt(texts[day], 'yyyy-MM-dd')
+  // Whatever isn't 公历 counts as 农历.
+  for (const calendar of calendarFields) if (texts[calendar] !== solar) texts[calendar] = lunar
   return {
     ...texts,
     HeadPortrait: texts.HeadPortrait === noPortrait ? '' : texts.HeadPortrait,

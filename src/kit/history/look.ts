@@ -29,6 +29,8 @@ export interface History<R> {
   /** Where the rows lie in the reply, if not in the reply itself or its `list`. */
   rows?: string
   look: HistoryLook<R>
+  /** What a lost connection says. */
+  lost?: string
   /** Each row tells how many there were up to it. */
   counts?: boolean
   opens?: (row: R) => Opening

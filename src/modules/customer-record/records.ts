@@ -64,3 +64,19 @@ export interface Comment {
   fDPDate: Text
   fJdProcessDP: Text
 }
+
+/** An order of a customer whom the designer has sent. */
+export interface RecommendedOrder {
+  so: string
+  ComName: Text
+  StaffName: Text
+  CTime: Text
+  fOrderType: Text
+  /** What the designer gets for it. */
+  SJSfee: number | string
+  CustName: string
+  DisAmount: number | string
+  totalAmount: number | string
+  DisCount: number | string
+  PayedAmount: number | string
+}

@@ -1,14 +1,18 @@
 import type { WindowRegister } from '@/host/windows'
 
 /** Whom a form changes: their code, and what kind of customer it names (0, -1 or 2). */
-interface Edited {
-  custcode?: string
-  custType?: string | number
+interface Known {
+  custcode: string
+  custType: string | number
 }
 
 declare module '@/host/windows' {
   interface Windows {
-    customer_add: { extras: Edited & { datatype?: string | number } }
+    customer_add: { extras: Partial<Known> & { datatype?: string | number } }
+    customer_details_nav: { extras: Known }
+    customer_lose: { extras: Known & { CustStateType?: string } }
+    designer_add: { extras: Partial<Known> }
+    designer_details: { extras: { datacode: string; custtype: string | number } }
     customer_details: {
       extras: {
         datacode: string
@@ -27,10 +31,7 @@ declare module '@/host/windows' {
   interface OtherWindows {
     Advance_collection: unknown
     AfterSales_add: unknown
-    customer_details_nav: unknown
     customer_listbydealloss: unknown
-    customer_lose: unknown
-    designer_add: unknown
     order_create_mui1: unknown
     order_details: unknown
     record_add: unknown
@@ -49,4 +50,8 @@ declare module '@/host/windows' {
 export default {
   customer_add: () => import('./opportunityForm'),
   customer_details: () => import('./hub/CustomerHub.vue'),
+  customer_details_nav: () => import('./oldCustomerForm'),
+  customer_lose: () => import('./lossForm'),
+  designer_add: () => import('./designerForm'),
+  designer_details: () => import('./designerDetail'),
 } satisfies WindowRegister

@@ -82,17 +82,16 @@ const call = (number: 'CustMob' | 'CustTel') =>
 export const callMobile = call('CustMob')
 export const callOther = call('CustTel')
 
-const joined = ({ CustMob, CustName, CUser, FPreCode, CustCode }: CustomerRecord) =>
-  [CustMob, CustName, CUser, FPreCode, CustCode].join(',')
-
-export const sendSms = opens((hub) => [
+/** The window that writes to a customer, and keeps what was written under a code. */
+export const smsTo = (record: CustomerRecord, precustcode: string | null): Opening => [
   'SendMessage',
   {
-    datacode: joined(hub.record),
-    telno: hub.record.CustMob,
-    custname: hub.record.CustName,
-    staffname: hub.record.CUser,
-    precustcode: followUpCodes(hub).FPreCode,
-    custcode: hub.record.CustCode,
+    datacode: [record.CustMob, record.CustName, record.CUser, record.FPreCode, record.CustCode].join(','),
+    telno: record.CustMob,
+    custname: record.CustName,
+    staffname: record.CUser,
+    precustcode,
+    custcode: record.CustCode,
   },
-])
+]
+export const sendSms = opens((hub) => smsTo(hub.record, followUpCodes(hub).FPreCode))

@@ -10,8 +10,8 @@ import {
   receptionLook,
 } from '@/kit/customer/activities'
 import { type History, history, picturesIn } from '@/kit/history/look'
+import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from '../records'
 import { codesOf, followUpCodes, type Hub } from './hub'
-import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from './records'
 
 /** The customer as the pages of single activities show them. */
 const shown = ({ record }: Hub) => ({ photo: record.HeadPortrait, name: record.CustName, Comname: record.Comname })
