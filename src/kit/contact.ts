@@ -1,8 +1,15 @@
+import type { Opening } from '@/host/windows'
 import { nowtime } from '@/kit/dates'
 import { dial } from '@/phone/dialler'
 import { showPermissionNotice } from '@/phone/permissions'
 import { sayWhy, tenant } from '@/server/request'
-import type { Action } from './action/action'
+import type { Action, Step } from './action/action'
+
+declare module '@/host/windows' {
+  interface OtherWindows {
+    SendMessage: unknown
+  }
+}
 
 /** Whom a call goes to. */
 export interface Callee {
@@ -14,6 +21,8 @@ export interface Callee {
 export interface CustomerCallee extends Callee {
   FPreCode: string
   CustCode: string
+  /** Who looks after them. */
+  staff?: string
 }
 
 /** Rings a number that stands in a row. */
@@ -30,8 +39,14 @@ export const dialPhoneLink = <R>(calleeOf: (row: R) => Callee): Action<R> => [
   { does: (row) => dial(calleeOf(row).mobile) },
 ]
 
+const hasNumber = <R>(calleeOf: (row: R) => Callee): Step<R> => ({
+  stop: (row) => !calleeOf(row).mobile && '客户手机号为空！！！',
+  frees: true,
+})
+
 /** Rings a customer and records the call as a follow-up, whether or not somebody answers. */
 export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
+  hasNumber(calleeOf),
   { guard: 1000 },
   {
     title: '提示',
@@ -59,5 +74,33 @@ export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R>
       })
       if (!reply.ok) sayWhy(reply)
     },
+  },
+]
+
+/** The form for a message to a customer, which records it as a follow-up. */
+export const messageTo = ({ name, mobile, staff = '', FPreCode, CustCode }: CustomerCallee): Opening => [
+  'SendMessage',
+  {
+    datacode: [mobile, name, staff, FPreCode, CustCode].join(','),
+    telno: mobile,
+    custname: name,
+    staffname: staff,
+    precustcode: FPreCode,
+    custcode: CustCode,
+  },
+]
+
+/** Calls a customer or writes to them. */
+export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
+  hasNumber(calleeOf),
+  {
+    title(row) {
+      const { name, mobile } = calleeOf(row)
+      return `${name}：${mobile}`
+    },
+    choose: [
+      { text: '呼叫', does: callCustomer(calleeOf) },
+      { text: '发短信', does: [{ guard: 1000 }, { open: (row) => messageTo(calleeOf(row)) }] },
+    ],
   },
 ]

@@ -45,7 +45,7 @@ interface Choice<Sets extends string, Extras> {
   keptAs?: string
   /** It's kept for other lists: this one begins without. */
   forOthers?: true
-  when?: (filters: Chosen<Sets>) => boolean
+  when?: (filters: Chosen<Sets>, extras: Extras) => boolean
   /** Another choice here lists something else, which the search was not meant for. */
   clearsSearch?: true
 }

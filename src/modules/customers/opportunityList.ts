@@ -1,0 +1,112 @@
+import { field } from '@/kit/card/field'
+import { getDateTimeByFmt } from '@/kit/dates'
+import { codesIn } from '@/kit/tags/selection'
+import { customerList, leavesNoTags } from './customerList'
+import { grades, scopes, staffFilter, storeFilter, tagsAs } from './filters'
+import type { Opportunity } from './records'
+import { contact, sell } from './rowActions'
+import type { CustomerListExtras } from './windows'
+
+const titles: Record<string, string> = { '-1': '老客户', 2: '设计师' }
+const kindOf = ({ datatype = 0 }: CustomerListExtras) => String(datatype)
+
+type Sets =
+  | 'strCustGrade'
+  | 'comCode'
+  | 'strjobnum'
+  | 'strJob'
+  | 'strTagCode'
+  | 'iOverDay'
+  | 'iJdDPOverDay'
+  | 'strJdDPOverDayType'
+  | 'strJDdpType'
+
+const comment = ({ fDPUserName, fDPDate, fDPDateDiff, fJdProcessDP }: Opportunity) => {
+  const by = fDPUserName && `${fDPUserName} ${getDateTimeByFmt(fDPDate, 'yyyy-MM-dd')} (${fDPDateDiff}天前)`
+  return [by, fJdProcessDP].filter(Boolean).join('\n')
+}
+
+export default customerList<Opportunity, Sets, CustomerListExtras>({
+  title: (extras) => titles[kindOf(extras)] ?? '销售机会',
+  key: 'fPreCode',
+  searchHint: '按名称或手机查询',
+  search: { as: 'tapped', keptAs: 'search', startsOver: true },
+  fromFigure: ({ custgrade }) => custgrade !== undefined,
+  pageSize: 7,
+  request: ({ search, page, pageSize, filters, extras: { followDataType = '', folowDayType = '' } }) => ({
+    path: '/precustomer/getprecustomerlist',
+    fields: {
+      ...filters,
+      strSearchCondition: search,
+      followDataType,
+      folowDayType,
+      CodeCount: codesIn(filters.strTagCode).length,
+      PageSize: pageSize,
+      PageIndex: page,
+    },
+  }),
+  filters: [
+    { sets: 'strCustGrade', start: ({ custgrade = '重要' }) => custgrade, keptAs: 'custgrade', options: grades },
+    { ...storeFilter, forOthers: true },
+    staffFilter,
+    { sets: 'strJob', start: 'ALL', as: 'panel', options: scopes },
+    { ...tagsAs('strTagCode'), when: (_, extras) => kindOf(extras) !== '2' },
+  ],
+  panel: {
+    folded: true,
+    button: '筛选',
+    lines: [
+      ['超过', { sets: 'iOverDay', as: 'number', start: '0', label: '多少天未跟进' }, '天未跟进'],
+      [
+        '点评',
+        { sets: 'iJdDPOverDay', as: 'number', start: '0', label: '点评多少天' },
+        '天',
+        { sets: 'strJdDPOverDayType', as: 'word', start: '以内', options: ['以前', '以内'], label: '点评时间' },
+        { sets: 'strJDdpType', as: 'word', start: '全部', options: ['全部', '未点评', '已点评'], label: '点评状态' },
+      ],
+    ],
+  },
+  card: [
+    field('导购：', 'StaffName'),
+    field('分店：', 'ComName'),
+    field('最近跟进:', 'STime', { date: true }),
+    field('客户来源', 'CustFrom'),
+    field('地址：', 'CustAddress', { wide: true }),
+    field('点评:', ({ fJdDPState }) => (fJdDPState === '已点评' ? undefined : fJdDPState), { wide: true, look: 'red' }),
+    field('点评:', (row) => (row.fJdDPState === '未点评' ? undefined : comment(row)), { wide: true }),
+  ],
+  rowActions: [
+    {
+      text: '跟进客户',
+      does: [{ guard: 2000 }, { open: (row) => ['change_state', { datacodeB: row, hqj_li: false }] }],
+    },
+    contact,
+    sell,
+    {
+      text: '跟进历史',
+      // The history calls the sales opportunity CustCode, and the customer fPreCode.
+      does: [
+        { guard: 2000 },
+        {
+          open: (row) => [
+            'customer_newpage',
+            { fPreCode: row.CustCode, CustCode: row.fPreCode, datacodeB: row, hqj_Li: false },
+          ],
+        },
+      ],
+    },
+  ],
+  remembers: ({ fPreCode }, extras) => ({ CustCode: fPreCode, custtype: kindOf(extras) }),
+  opens: ({ fPreCode }, { extras }) => ['customer_details', { datacode: fPreCode, custtype: kindOf(extras) }],
+  add: [
+    { guard: 1000 },
+    {
+      right: 'M02I12I01',
+      form: 'frmPreCustomer',
+      refused: '没有添加客户权限,请联系管理员',
+      lost: '网络异常！',
+    },
+    { open: () => ['customer_add', { datatype: 0 }] },
+  ],
+  leaving: leavesNoTags,
+})
