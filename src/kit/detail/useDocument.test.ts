@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { toastText } from '@/host/toast'
+import { AppWindow, windows } from '@/host/windows'
+import { useDocument } from './useDocument'
+
+interface Bill {
+  state: string
+}
+
+/** The replies that the server still owes, oldest first. */
+let owed: ((reply: object | undefined) => void)[]
+let here: AppWindow
+const page = effectScope()
+const open = () =>
+  page.run(() =>
+    useDocument<Bill>(here, {
+      number: 'strBillNo',
+      load: (no) => ({ path: '/bill/read', fields: { no } }),
+      none: '无',
+    }),
+  )
+const bill = (state: string) => ({ code: -200, message: '', data: { list: [{ state }], item: [] } })
+async function answer(at: number, reply: object | undefined) {
+  owed[at]?.(reply)
+  await new Promise((settled) => setTimeout(settled))
+}
+
+beforeEach(() => {
+  localStorage.setItem('serverurl', 'tenant')
+  localStorage.setItem('userinfo', '{}')
+  here = new AppWindow('bill', {}, { strBillNo: 'A1' })
+  windows.push(here)
+  owed = []
+  toastText.value = ''
+  vi.stubGlobal('fetch', () => {
+    const reply = new Promise<object | undefined>((send) => owed.push(send))
+    return reply.then((sent) => {
+      if (sent) return new Response(JSON.stringify(sent))
+      throw new TypeError('no connection')
+    })
+  })
+})
+afterEach(() => {
+  windows.length = 0
+  vi.unstubAllGlobals()
+})
+
+test('the newest reading counts, whatever comes late', async () => {
+  const read = open()
+  here.run('refresh', [])
+  await answer(1, bill('locked'))
+  await answer(0, bill('open'))
+  expect(read?.doc.value).toMatchObject({ number: 'A1', master: { state: 'locked' } })
+})
+
+test('what stands there stays when nothing comes, and says why', async () => {
+  const read = open()
+  await answer(0, bill('open'))
+  here.run('refresh', [])
+  await answer(1, undefined)
+  expect([read?.doc.value?.master.state, read?.failure.value, toastText.value]).toEqual(['open', '', '网络异常！'])
+})
+
+test('a number that the server doesn’t know is told in the page', async () => {
+  const read = open()
+  await answer(0, { code: -200, message: '操作成功', data: { list: [] } })
+  expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '无'])
+})
