@@ -113,7 +113,7 @@ test('a reply can be lost after the server has done what was asked', async () =>
     const number = bills[answer === 'cut off' ? 1 : 0]?.BillNo
     demo.answer(lock, answer)
     await expect(post(lock, { strbillNo: String(number) })).rejects.toThrow()
-    expect(await isLocked(number)).toBe(done)
+    expect(Boolean(await isLocked(number))).toBe(done)
   }
 })
 

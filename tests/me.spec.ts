@@ -85,7 +85,7 @@ test('a new picture is small, and counts once the servers have taken it', async 
   await pickAvatar(app)
   await app.says('头像审核未通过')
   await expect(shown).toHaveCount(0)
-  expect(JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toBe('')
+  expect(JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toBeFalsy()
 
   demo.answer('/user/updateavatarurl', undefined)
   await pickAvatar(app)

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Staff } from '../business/staff.ts'
 import { type Endpoint, type Method, Misuse, type Reply, refused, spellings } from './endpoints.ts'
+import { withOddValues } from './odd-values.ts'
 import { readRequest, type SeenRequest, type Server } from './request.ts'
 
 /**
@@ -77,7 +78,8 @@ export class Api {
     if (!endpoint) return this.#refuse(request, 'unknown path')
     if (endpoint.needsToken && !me) return refused('登录已过期，请重新登录！', -401)
     try {
-      return endpoint.answer(request.fields, me, request.files)
+      const reply = endpoint.answer(request.fields, me, request.files)
+      return request.server === 'tenant' ? { ...reply, data: withOddValues(request.path, reply.data) } : reply
     } catch (error) {
       return this.#refuse(request, error instanceof Misuse ? error.message : `failed: ${(error as Error).stack}`)
     }

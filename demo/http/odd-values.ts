@@ -12,7 +12,7 @@ export function withOddValues(path: string, value: unknown, field = 'data'): unk
 
 function oddly(path: string, field: string, value: unknown): unknown {
   if (value === '') return isOdd(path, field) ? null : value
-  if (typeof value === 'boolean' && isOdd(path, field)) return field.length % 2 ? Number(value) : String(Number(value))
+  if (value === true && isOdd(path, field)) return field.length % 2 ? 1 : '1'
   return withOddValues(path, value, field)
 }
 
