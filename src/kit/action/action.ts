@@ -18,7 +18,10 @@ export type Step<D> =
   | { prompt: string; title?: string; writes: (doc: D, text: string) => void }
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
   | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
-  /** Tells the server to do it. What it answers is said, whether it agreed or not; `says` in place of its consent. */
+  /**
+   * Tells the server to do it. What it answers is said, whether it agreed or not; `says` in place of its consent. Whatever
+   * it didn't agree to is read anew.
+   */
   | ({
       send: (doc: D, asked: unknown) => Request
       says?: string
@@ -32,8 +35,8 @@ export type Step<D> =
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */
   | { does: (doc: D, here: AppWindow, asked: unknown) => unknown }
-  /** Loads the screen anew. */
-  | { reload: true }
+  /** Loads the screen anew, from now on with other extras where they are given. */
+  | { reload: true | Record<string, string> }
   /** Leaves the screen, and whatever leaving it brings with it. */
   | { leave: true }
 

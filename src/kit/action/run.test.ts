@@ -147,17 +147,17 @@ test('a refusal can lead on to what makes up for it, and is said where it does n
   leads = false
   expect([await start(lock), toastText.value]).toEqual([false, ''])
   leads = undefined
-  expect([await start(lock), toastText.value]).toEqual([false, '需要授权'])
   expect(reload).toHaveBeenCalledOnce()
+  expect([await start(lock), toastText.value]).toEqual([false, '需要授权'])
 })
 
-test('a refusal of the server is said and changes nothing', async () => {
+test('a refusal of the server is said, and what somebody else may have changed is read anew', async () => {
   answers['/bill/lock'] = { code: -1, message: '单据已核准，不能锁定！' }
   const locking = start(rightThenQuestion(change))
   await answerQuestion(true)
   expect(await locking).toBe(false)
   expect([toastText.value, here.taps.isRun]).toEqual(['单据已核准，不能锁定！', true])
-  expect(reload).not.toHaveBeenCalled()
+  expect(reload).toHaveBeenCalledOnce()
 })
 
 test('an action ends with its window', async () => {

@@ -9,7 +9,8 @@ import type { Action, Refusals, RightStep, Step } from './action'
 /** Where an action runs. */
 export interface Ground {
   here: AppWindow
-  reload: () => unknown
+  /** Reads anew what actions are about; what somebody has typed is read nowhere. */
+  reload?: (extras?: Record<string, string>) => unknown
 }
 
 /** How a step ended: it goes on, or the action is over and the guard comes up or stays down. */
@@ -91,7 +92,7 @@ async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): P
   if ('open' in step) await open(step.open(doc, course.asked))
   else if ('does' in step) return (await step.does(doc, here, course.asked)) === false ? 'free' : 'on'
   else if ('leave' in step) here.leave()
-  else await reload()
+  else await reload?.(step.reload === true ? undefined : step.reload)
   return 'on'
 }
 
@@ -107,8 +108,8 @@ async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Groun
   const agrees = reply.ok && (tells || !step.needs || reply.data === step.needs)
   if (!agrees) await sayNo(step, reply, here)
   else if (tells) toast(step.says ?? reply.message)
-  // It may have been done all the same.
-  if (tells && reply.failure) await reload()
+  // It may have been done all the same, or somebody else has changed the record.
+  if (tells && !agrees) await reload?.()
   return agrees ? 'on' : 'free'
 }
 

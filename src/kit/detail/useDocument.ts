@@ -1,5 +1,4 @@
 import { ref, shallowRef } from 'vue'
-import { toast } from '@/host/toast'
 import { type AppWindow, onLeave } from '@/host/windows'
 import { type Request, sayWhy, send } from '@/server/request'
 import type { Loaded, MasterDetail } from './definition'
@@ -25,23 +24,30 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   const number = String(extras[extra])
   const doc = shallowRef<Loaded<M, Reply>>()
   const failure = ref('')
-  let asked = 0
-  onLeave(() => asked++)
+  /** It was the server that said no, and not the connection that got lost. */
+  const refused = ref(false)
+  let question: AbortController | undefined
+  onLeave(() => question?.abort())
 
   /** Loads behind what stands there, which stays when nothing comes. */
-  async function load() {
-    const question = ++asked
+  async function load(others: Record<string, string> = {}) {
+    Object.assign(extras, others)
     failure.value = ''
-    const reply = await send<Reply>(request(number, extras))
-    if (question !== asked) return
-    const master = reply.ok ? masterOf(reply.data) : undefined
-    if (reply.ok && master) doc.value = { number, extras, master, reply: reply.data }
-    else if (!doc.value) failure.value = reply.failure ? '网络异常！' : (!reply.ok && reply.message) || none
-    else if (reply.ok) toast(none)
-    else sayWhy(reply)
+    question?.abort()
+    question = new AbortController()
+    const { signal } = question
+    const reply = await send<Reply>(request(number, extras), signal)
+    if (signal.aborted) return
+    refused.value = !reply.failure
+    if (reply.ok) {
+      const master = masterOf(reply.data)
+      doc.value = master ? { number, extras, master, reply: reply.data } : undefined
+      if (!master) failure.value = none
+    } else if (doc.value) sayWhy(reply)
+    else failure.value = reply.failure ? '网络异常！' : reply.message || none
   }
 
-  here.offer({ refresh: load })
+  here.offer({ refresh: () => load() })
   load()
-  return { doc, failure, load, ground: { here, reload: load } }
+  return { doc, failure, refused, load, ground: { here, reload: load } }
 }

@@ -64,7 +64,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   ]
 
   async function storeAll(saved: Saved<F>) {
-    const ground = { here, reload: () => here.refresh() }
+    const ground = { here }
     const isStored = await run(steps, saved, ground)
     if (isStored && after.length) await run(after, saved, ground)
     return isStored

@@ -67,7 +67,7 @@ export async function fillSlot({ here, reload }: Ground, number: string, subject
   if (recorded && !recorded.ok) {
     sayWhy(recorded)
     // It may be recorded all the same, or the document has changed meanwhile.
-    await reload()
+    await reload?.()
     return
   }
   if (!silent) toast('上传成功')

@@ -1,4 +1,3 @@
-import { prompt } from '@/host/dialogs'
 import type { Action } from '@/kit/action/action'
 
 /** A bill that is decided on, with what the person says about it. */
@@ -13,9 +12,10 @@ const decision = (right: string, refused: string, what: string, path: string): A
   { guard: 1000 },
   { right, form: 'frmsuperiorapply', refused },
   {
-    async does(about, here) {
-      const remark = await prompt(here, { title: '审核说明', message: '请输入审核说明：' })
-      about.remark = remark ?? about.remark
+    title: '审核说明',
+    prompt: '请输入审核说明：',
+    writes: (about, remark) => {
+      about.remark = remark
     },
   },
   { title: `${what}审批单`, confirm: `确定${what}审批单？` },

@@ -3,7 +3,7 @@ import type { Action } from '@/kit/action/action'
 import { authoriseDiscount } from '@/kit/authorisation/authorise'
 import { type DiscountRequest, discountToLock, isDiscountRefusal } from '@/kit/authorisation/discountRequest'
 import { sayWhy, tenant } from '@/server/request'
-import { type Order, readsAnew } from './order'
+import type { Order } from './order'
 
 const lockRight = { right: 'M04I00I04', form: 'FrmOrder', refused: '没有[锁定订单]权限,请联系管理员' }
 
@@ -25,7 +25,7 @@ export const lock: Action<Order> = [
   {
     send: ({ number }) => ({ path: '/order/lockorder', fields: { orderno: number, strnocheckdiscount: '' } }),
     leads(refusal, order, here) {
-      if (!isDiscountRefusal(refusal)) return readsAnew(refusal, order, here)
+      if (!isDiscountRefusal(refusal)) return
       const request = requests.get(order) ?? discountToLock(refusal, order.master)
       requests.set(order, request)
       return authoriseDiscount(here, request, () => lockUnchecked(order.number))
@@ -43,7 +43,6 @@ export const unlock: Action<Order> = [
       path: '/order/UnApproveLockOrder',
       fields: { strOrderNo: number, strCustCode: master.CustCode },
     }),
-    leads: readsAnew,
   },
   { reload: true },
 ]

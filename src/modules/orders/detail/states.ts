@@ -3,7 +3,7 @@ import { approved, finished, locked, paid } from '@/kit/card/marks'
 import type { Toggle } from '@/kit/detail/definition'
 import type { OrderHeader } from '@/kit/order/records'
 import { lock, unlock } from './locking'
-import { type Order, readsAnew } from './order'
+import type { Order } from './order'
 
 const financeRight = { right: 'M04I00I19', form: 'FrmOrder', refused: '没有[财务核准]权限,请联系管理员' }
 const paidRight = { right: 'M04I00I11', form: 'FrmOrder', refused: '没有[全款核准]权限,请联系管理员' }
@@ -18,14 +18,14 @@ const approve = (isacc: boolean, words: Words): Action<Order> => [
   financeRight,
   { guard: 'untilReply' },
   words,
-  { send: ({ number }) => ({ path: '/order/approveorder', fields: { orderNo: number, isacc } }), leads: readsAnew },
+  { send: ({ number }) => ({ path: '/order/approveorder', fields: { orderNo: number, isacc } }) },
   { reload: true },
 ]
 const approvePayment = (isallpay: boolean, words: Words): Action<Order> => [
   paidRight,
   { guard: 'untilReply' },
   words,
-  { send: ({ number }) => ({ path: '/order/AllPayedOrder', fields: { orderno: number, isallpay } }), leads: readsAnew },
+  { send: ({ number }) => ({ path: '/order/AllPayedOrder', fields: { orderno: number, isallpay } }) },
   { reload: true },
 ]
 
@@ -36,7 +36,6 @@ const turnFinished = (right: string, refused: string, words: Words, path: string
   words,
   {
     send: ({ number }) => ({ path, fields: { strSONo: number } }),
-    leads: readsAnew,
     lost: '网络异常！异常代码 BarcodeList',
   },
   { reload: true },

@@ -9,7 +9,7 @@ import Scan from '~icons/ph/scan'
 import Truck from '~icons/ph/truck'
 import { changeAttributes } from './attributes'
 import { lock } from './locking'
-import { handedOn, type Order, readsAnew } from './order'
+import { handedOn, type Order } from './order'
 
 type Step = Button<Order>
 
@@ -22,7 +22,6 @@ const submit: Step = {
     { title: '提交订单', confirm: '是否提交订单？' },
     {
       send: ({ number }) => ({ path: '/Order/sqlReviewCheckOrder', fields: { orderno: number } }),
-      leads: readsAnew,
       lost: '提交订单出错！异常代码 BarcodeList',
     },
     { reload: true },
@@ -38,7 +37,6 @@ const withdraw: Step = {
     { title: '撤销提交订单', confirm: '是否撤销提交订单？' },
     {
       send: ({ number }) => ({ path: '/Order/sqlReviewUnCheckOrder', fields: { orderno: number } }),
-      leads: readsAnew,
       lost: '取消提交订单出错！异常代码 BarcodeList',
     },
     { reload: true },

@@ -1,0 +1,51 @@
+import { factoryReturns } from '../demo/business/factory-returns.ts'
+import { type App, expect, test } from './app.ts'
+
+const lockPath = '/StoPchsReturn/ApproveLockStoPchsReturn'
+const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
+const area = ({ top }: App) => top.locator('main .area')
+
+async function openUnlocked(app: App) {
+  const paper = app.demo.business.all(factoryReturns).find(({ locked, pictures }) => !locked && pictures.length)
+  if (!paper) throw new Error('Every return is locked.')
+  paper.lines = Array.from({ length: 8 }, (_, at) => ({ ...(paper.lines[0] as (typeof paper.lines)[0]), id: at + 1 }))
+  await app.startAs('warehouse', 'work')
+  await app.open('returndetails_details', { strStkRetNo: paper.id })
+  await expect(button(app, '未锁定')).toBeVisible()
+  return paper
+}
+
+async function lock(app: App) {
+  await button(app, '未锁定').tap()
+  await button(app, '确定').tap()
+}
+
+test.describe('without a reply', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a document changes behind what stands there, and loads no picture again', async ({ app }) => {
+    await openUnlocked(app)
+    await area(app).evaluate((element) => {
+      element.scrollTop = 600
+    })
+    await app.page.waitForLoadState('networkidle')
+    const pictures: string[] = []
+    app.page.on('request', (request) => {
+      if (request.resourceType() === 'image') pictures.push(request.url())
+    })
+    app.demo.answer(lockPath, 'lost on the way back')
+    await lock(app)
+    await app.says('网络异常！')
+    await expect(button(app, '已锁定')).toBeVisible()
+    expect(await area(app).evaluate((element) => element.scrollTop)).toBe(600)
+    expect(pictures).toEqual([])
+  })
+})
+
+test('whoever is refused sees what somebody else has done meanwhile', async ({ app }) => {
+  const paper = await openUnlocked(app)
+  paper.locked = true
+  await lock(app)
+  await app.says(/已经锁定/)
+  await expect(button(app, '已锁定')).toBeVisible()
+})
