@@ -1,4 +1,5 @@
 import { confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
 import type { AppWindow, Extras } from '@/host/windows'
 import { type CustomerForm, customerRow } from '@/kit/customer/fields'
 import { customerForm, portraitOf, portraitSent } from '@/kit/customer/form'
@@ -6,11 +7,29 @@ import type { CustomerRecord, Flags } from '@/kit/customer/records'
 import { now } from '@/kit/dates'
 import type { Filled } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { chooseTags } from '@/kit/tags/chooseTags'
+import { customerTags } from '@/kit/tags/tags'
 import { encodeRemark } from '@/kit/texts'
 import { sayWhy, tenant } from '@/server/request'
 
 /** What a new one starts with. */
 const usual = () => ({ PreDate: now(), FNation: '汉族', CustGrade: '意向', CustFrom: '自然进店' })
+
+/** Later, tags are changed on the customer's own page. */
+const chooseFirstTags = ({ tagCodes }: CustomerForm, here: AppWindow) =>
+  chooseTags(here, {
+    title: '客户标签',
+    from: customerTags,
+    marked: tagCodes.split(','),
+    accept(tags) {
+      if (tags.length)
+        return {
+          tagNames: tags.map(({ TagName }) => TagName).join(' '),
+          tagCodes: tags.map(({ TagCode }) => TagCode).join(','),
+        }
+      toast('请至少选择一个标签')
+    },
+  })
 
 /** The server knows by their numbers whether somebody has written them down before; the person may go on all the same. */
 async function asksForTwins({ form }: Filled<CustomerForm>, here: AppWindow) {
@@ -84,7 +103,14 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
         customerRow('fJdProcess'),
       ],
     },
-    { heading: '更多信息', rows: [customerRow('FGrade'), customerRow('FNation')] },
+    {
+      heading: '更多信息',
+      rows: [
+        { label: '客户标签', key: 'tagNames', as: 'asked', asks: chooseFirstTags, when: ({ FPreCode }) => !FPreCode },
+        customerRow('FGrade'),
+        customerRow('FNation'),
+      ],
+    },
   ],
   /** Another name is another customer. */
   changed: (_, key) => key === 'CustLinkName' && { CustLink: '' },

@@ -19,7 +19,7 @@ const shown = ({ record }: Hub) => ({ photo: record.HeadPortrait, name: record.C
 export const receptions = (hub: Hub): History<unknown> =>
   history<ReceptionRow>({
     request: { path: '/precustlist/getlist', method: 'GET', fields: { fPreCode: hub.datacode } },
-    look: receptionLook,
+    look: receptionLook(),
     counts: true,
     opens: ({ FID }) => ['record_details', { fId: FID, ...codesOf(hub), data: shown(hub) }],
   })

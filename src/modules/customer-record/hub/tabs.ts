@@ -27,6 +27,7 @@ import CustomerCard from './CustomerCard.vue'
 import CustomerTags from './CustomerTags.vue'
 import DesignerCard from './DesignerCard.vue'
 import type { Hub } from './hub'
+import { manageTags } from './manageTags'
 import { afterSales, followUps, measurements, orders, receptions, returnVisits, services } from './panels'
 
 export interface HubButton {
@@ -58,6 +59,8 @@ const sell: HubButton[] = [
 ]
 const edit = (does: Action<Hub>): HubButton => ({ text: '修改资料', icon: Pencil, does })
 
+const tagging: HubButton = { text: '管理标签', does: manageTags }
+
 /** The tabs for each kind of customer. */
 export const tabsOf: Record<number, HubTab[]> = {
   [kinds.opportunity]: [
@@ -68,14 +71,14 @@ export const tabsOf: Record<number, HubTab[]> = {
     {
       text: '标签',
       card: CustomerTags,
-      bar: [{ text: ({ isLost }) => (isLost ? '取消流失' : '客户流失'), does: lose }],
+      bar: [{ text: ({ isLost }) => (isLost ? '取消流失' : '客户流失'), does: lose }, tagging],
     },
   ],
   [kinds.oldCustomer]: [
     { text: '资料', card: CustomerCard, bar: [edit(editOldCustomer), ...sell] },
     { text: '接待', history: receptions },
     { text: '跟进', history: followUps, bar: [{ text: '添加跟进', does: addFollowUp }] },
-    { text: '标签', card: CustomerTags },
+    { text: '标签', card: CustomerTags, bar: [tagging] },
     { text: '订单', history: orders, bar: [{ text: '销售开单', does: startOrder }] },
     { text: '服务', history: services, bar: [{ text: '添加服务', does: addService }] },
     { text: '售后', history: afterSales, bar: [{ text: '添加售后', does: addAfterSales }] },
