@@ -1,6 +1,7 @@
 import { followUps, measurements, receptions } from '../demo/business/activities.ts'
 import type { Business, Records } from '../demo/business/business.ts'
 import { orders } from '../demo/business/orders.ts'
+import { returnVisits } from '../demo/business/return-visits.ts'
 import type { DocumentKind } from '../demo/documents/kind.ts'
 import { bookkeeping } from '../demo/tenant/finance/bookkeeping.ts'
 import { contract } from '../demo/tenant/finance/contracts.ts'
@@ -39,6 +40,12 @@ function handedOrder(business: Business) {
 export const samples: Samples = {
   Add_Monthly_add: () => [{ hqj_li: true }],
   Add_Monthly_detail: (business) => [{ billno: newest(monthlyReport, business) }],
+  CancelLoss: () => [{ datacodeB: { fPreCode: 'YX0131', CustCode: 'KH0131' } }],
+  change_state: () => [{ datacodeB: { fPreCode: 'YX0131', CustCode: 'KH0131' } }],
+  customer_newpage: () => [{ CustCode: 'YX0131', fPreCode: 'KH0131', hqj_Li: false }],
+  customer_staff: () => [{ followDataType: 3 }],
+  follow_details: activity(returnVisits),
+  newpage: () => [{ fPreCode: 'YX0131', CustCode: 'KH0131', hqj_Li: false }],
   customer_details: () => [{ datacode: 'YX0131', custtype: 0 }],
   BusinesSsplitting: (business) => [{ ...handedOrder(business), orderNo: undefined }],
   ChannelDesigner: (business) => [handedOrder(business)],

@@ -67,7 +67,8 @@ const dayOf = (time: Text) => time?.slice(0, 10)
 /** A figure with its unit; no line without one. */
 const measured = (value: string | number | null, unit: string) => (value || value === 0 ? `${value}${unit}` : undefined)
 
-export const receptionLook: HistoryLook<ReceptionRow> = {
+/** Some screens call the suggestion 跟踪建议. */
+export const receptionLook = (suggestion = '跟进建议：'): HistoryLook<ReceptionRow> => ({
   leads: field('接待日期', 'PreDate', { date: true }),
   by: 'StaffName',
   facts: [
@@ -76,10 +77,10 @@ export const receptionLook: HistoryLook<ReceptionRow> = {
     field('已谈折扣：', ({ PreDiscount }) => measured(PreDiscount, '%')),
     field('打折原因：', 'PreDisReason', { wide: true }),
     field('购买顾虑：', 'Remark', { wide: true }),
-    field('跟进建议：', ({ fSuggest, FSuggest }) => fSuggest ?? FSuggest, { wide: true }),
+    field(suggestion, ({ fSuggest, FSuggest }) => fSuggest ?? FSuggest, { wide: true }),
   ],
   pictures: [{ label: '相关图片', value: ({ Images }) => picturesIn(Images) }],
-}
+})
 
 const means: Record<string, typeof Chat> = { 微信: Chat, 电话: Phone, 短信: Sms }
 
