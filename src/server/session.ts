@@ -48,6 +48,9 @@ export function startSignIn(): () => boolean {
 
 /** Token, address, phone number and person belong to one account: they change together or not at all. */
 export function storeSession({ token, serverurl, account, userinfo }: Session) {
+  const isSame = currentUser()?.UserID === userinfo.UserID && deviceStorage.get('serverurl') === serverurl
+  // What lists keep as long as the app runs, such as a search or a store, is the former person's.
+  if (!isSame) temporaryStorage.clear()
   deviceStorage.set('token', token)
   deviceStorage.set('serverurl', serverurl)
   deviceStorage.set('account', account)

@@ -6,10 +6,12 @@ import type { Mark } from './marks'
 export interface RecordLook<R> {
   /** The first field leads the card. */
   card: Field<R>[]
+  /** The picture of whom the card is about; without one, a disc with the surname stands there. */
+  portrait?: Key<R>
   marks?: Mark<R>[]
   /** Stands beside the marks, where there are no more than two. */
   date?: { label: string; value: Key<R> }
-  /** Buttons at the foot of the card, for the rows that have them. */
+  /** Buttons at the foot of the card, for the rows that have them; more than two are words below a line. */
   rowActions?: { text: string; when?: (row: R) => boolean; does: Action<R> }[]
 }
 

@@ -16,6 +16,8 @@ export interface Ask<Sets extends string = 'strtype', Extras = Record<string, un
   /** A later page, which some servers want asked in another way. */
   more: boolean
   search: string
+  /** The search has just been read from a label. */
+  scanned: boolean
   filters: Chosen<Sets>
   extras: Extras
 }
@@ -104,6 +106,8 @@ export interface Search<R> {
   as?: 'tapped' | 'row'
   /** Where the search outlives the window, among what lives as long as the app runs. */
   keptAs?: string
+  /** Reads what to search for from a label, such as `scanProduct`; for a search in a row of its own. */
+  scan?: (here: AppWindow) => Promise<string | undefined>
   /** Only these fields of the rows that are there are searched, on the phone. */
   among?: Key<R>[]
   /** All filters begin anew with a search, but for those that are kept. */

@@ -1,12 +1,16 @@
 import type { Fields, Request } from '@/server/request'
 import type { Ask, Option } from './definition'
 
+/** Counts over all documents take some servers long. */
+const timeout = 60_000
+
 /** Most lists of documents ask in the same way; `fields` are what a server wants besides. */
 export const documentRequest =
   (path: string, fields?: Fields) =>
   ({ search, page, pageSize, filters }: Ask<string>): Request => ({
     path,
     fields: { strQuery: search, pageSize, pageIndex: page, ...filters, ...fields },
+    timeout,
   })
 
 /** The lists of stock documents ask for their later pages by GET. */

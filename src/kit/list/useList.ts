@@ -19,6 +19,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
   const panelSays = ref('全部')
 
   const question = () => JSON.stringify([search.value, chosen])
+  let scanned = false
   /** The question that the rows answer. */
   let answered = ''
 
@@ -32,7 +33,9 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     keyOf,
     load(wanted, unwanted) {
       if (!wanted.more) answered = question()
-      return send(definition.request({ ...wanted, search: search.value, filters: { ...chosen }, extras }), unwanted)
+      const ask = { ...wanted, search: search.value, scanned, filters: { ...chosen }, extras }
+      scanned = false
+      return send(definition.request(ask), unwanted)
     },
   })
 
@@ -70,7 +73,8 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       if (definition.panel) panelSays.value = definition.panel.button
       list.restart()
     },
-    find(text: string) {
+    find(text: string, isScanned = false) {
+      scanned = isScanned
       const isOther = text !== search.value
       search.value = text
       if (keptAs) temporaryStorage.set(keptAs, text)
