@@ -110,8 +110,6 @@ export interface Approval {
   /** The kind of document, as the approval flows call it. */
   kind: string
   guard?: number
-  /** What is said when the question whether to show the button gets lost. */
-  lost?: string
 }
 
 /** The names of the extras that windows are opened with. */

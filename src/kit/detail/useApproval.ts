@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { toast } from '@/host/toast'
 import { checkRight, refusedRight } from '@/server/rights'
 import type { Action } from '../action/action'
-import type { Ground } from '../action/run'
+import { type Ground, lostAs } from '../action/run'
 import type { Approval } from './definition'
 
 interface Approvable {
@@ -11,17 +11,14 @@ interface Approvable {
 }
 
 /** Whether a person may ask for a document's approval, and how they do: with a new request, or by the one that was made. */
-export function useApproval({ shownBy, form, kind, guard = 1000, lost }: Approval, { here }: Ground) {
+export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, { here }: Ground) {
   const shown = ref(false)
   const refused = (what: string) => refusedRight(`${what}审批${kind}`)
 
-  async function ask() {
-    const answer = await checkRight(shownBy, form, 'POST')
+  checkRight(shownBy, form, 'POST').then((answer) => {
     shown.value = answer === 'granted'
-    const isLost = !['granted', 'refused', 'odd'].includes(answer)
-    if (isLost && here.isOpen) toast(`${lost ?? refused('申请')}\n${answer}`)
-  }
-  ask()
+    if (answer !== 'granted' && answer !== 'refused' && answer !== 'odd' && here.isOpen) toast(lostAs(answer))
+  })
 
   function approve({ number, master }: Approvable): Action<unknown> {
     const { fsuperiorbill, ComCode = '' } = master as { fsuperiorbill?: string | null; ComCode?: string }

@@ -60,6 +60,5 @@ export default documentDetail<Payable, MasterDetail<Payable> & BillPictures>({
     shownBy: 'M05I04I08',
     form: 'frmPchsOtherNeedPay',
     kind: '工厂其他应付单',
-    lost: '没有[工厂其他应付单审批按钮]权限,请联系管理员',
   },
 })
