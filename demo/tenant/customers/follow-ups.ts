@@ -1,13 +1,15 @@
 import type { FollowUpRow } from '../../../src/kit/customer/activities.ts'
 import type { FollowUp as Told } from '../../../src/modules/customer-activities/records.ts'
+import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type FollowUp, followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { activityEndpoints, addresses, moment } from './activities.ts'
 
 const toTheMinute = (time: string) => time.replace('T', ' ').slice(0, 16)
 
-const told = (one: FollowUp): FollowUpRow & Told => ({
+const told = (one: FollowUp): FollowUpRow & Told & EarlierRow => ({
   FID: one.id,
+  FAddUser: one.by.name,
   FPreCode: one.customer.opportunity,
   CustCode: one.customer.id,
   STime: toTheMinute(one.time),

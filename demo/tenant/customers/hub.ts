@@ -89,7 +89,15 @@ export const endpoints = (business: Business): Endpoint[] => {
       ok(
         all(returnVisits)
           .filter(({ customer }) => customer.id === custCode)
-          .map((one): ReturnVisitRow => ({ FSO: one.id, SUser: one.by.name, FAddDate: one.time, STime: one.time })),
+          .map(
+            (one): ReturnVisitRow => ({
+              FSO: one.id,
+              Id: one.id,
+              SUser: one.by.name,
+              FAddDate: one.time,
+              STime: one.time,
+            }),
+          ),
       ),
     ),
     get('/Paybill/GetPayBillListByPreCust', ['strCust', 'pageSize', 'pageIndex'], ({ strCust }) => {

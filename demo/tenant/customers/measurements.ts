@@ -1,11 +1,14 @@
 import type { MeasurementRow } from '../../../src/kit/customer/activities.ts'
 import type { Measurement as Told } from '../../../src/modules/customer-activities/records.ts'
+import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type Measurement, measurements } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { activityEndpoints, addresses, moment } from './activities.ts'
 
-const told = (one: Measurement): MeasurementRow & Told => ({
+const told = (one: Measurement): MeasurementRow & Told & EarlierRow => ({
   Id: one.id,
+  JobNum: one.by.name,
+  CreationDate: one.written,
   FPreCode: one.customer.opportunity,
   VTime: one.time,
   Describe: one.site,

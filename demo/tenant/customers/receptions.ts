@@ -1,11 +1,14 @@
 import type { ReceptionRow } from '../../../src/kit/customer/activities.ts'
 import type { Reception as Told } from '../../../src/modules/customer-activities/records.ts'
+import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type Reception, receptions } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { activityEndpoints, addresses, moment } from './activities.ts'
 
-const told = (one: Reception): ReceptionRow & Told => ({
+const told = (one: Reception): ReceptionRow & Told & EarlierRow => ({
   FID: one.id,
+  FAddUser: one.by.name,
+  FAddDate: one.written,
   FPreCode: one.customer.opportunity,
   CustCode: one.customer.id,
   PreDate: one.time,

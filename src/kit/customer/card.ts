@@ -16,12 +16,14 @@ export const pointFacts = [
 const size = (record: CustomerRecord) =>
   [told(record, 'FF'), told(record, 'FT'), told(record, 'FM2')].filter(Boolean).join(' ')
 
+export const sizeFact = field('房产状况', size, { wide: true })
+
 export const homeFacts = [
   customerFact('CustFrom'),
   customerFact('FXQ'),
   customerFact('CustDept', { wide: true }),
   customerFact('CustAddress', { wide: true }),
-  field('房产状况', size, { wide: true }),
+  sizeFact,
   customerFact('FHouseStatus'),
   customerFact('FHouseStyle'),
 ]

@@ -2,8 +2,7 @@ import { field } from '@/kit/card/field'
 import { customerFact } from '@/kit/customer/fields'
 import { type CustomerRecord, isShown } from '@/kit/customer/records'
 
-/** What cards tell of a designer. */
-export const designerFacts = [
+const basics = [
   customerFact('CustName'),
   customerFact('CustZipCode'),
   field<CustomerRecord>('设计师代号', (record) => (isShown(record, 'bshowCustCode') ? record.CustCode : undefined)),
@@ -15,8 +14,14 @@ export const designerFacts = [
   customerFact('CustDept', { wide: true }),
   customerFact('CustInstrest', { wide: true }),
 ]
-export const designerDays = [
+const days = [
   customerFact('Birthday', { wide: true }),
   customerFact('HomeDay', { wide: true }),
   customerFact('MerryDay', { wide: true }),
+]
+
+/** What cards tell of a designer. */
+export const designerFacts = [
+  { heading: '基本信息', fields: basics },
+  { heading: '更多信息', fields: days },
 ]

@@ -1,16 +1,23 @@
 import { field } from '@/kit/card/field'
-import { callCustomer } from '@/kit/contact'
+import { type CustomerCallee, callCustomer, messageTo } from '@/kit/contact'
 import type { CustomerRecord } from '@/kit/customer/records'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import Sms from '~icons/ph/chat-text'
 import Pencil from '~icons/ph/pencil-simple'
 import Phone from '~icons/ph/phone'
-import { designerDays, designerFacts } from './designerCard'
-import { smsTo } from './hub/actions'
+import { designerFacts } from './designerCard'
 import RecommendedOrders from './RecommendedOrders.vue'
 
 type Doc = Loaded<CustomerRecord, CustomerRecord[] | null>
+
+const callee = ({ master }: Doc): CustomerCallee => ({
+  name: master.CustName,
+  mobile: master.CustMob ?? '',
+  staff: master.CUser ?? '',
+  FPreCode: master.CustCode ?? '',
+  CustCode: master.CustCode ?? '',
+})
 
 export default documentDetail<CustomerRecord, CustomerRecord[] | null>({
   title: '设计师资料',
@@ -22,27 +29,11 @@ export default documentDetail<CustomerRecord, CustomerRecord[] | null>({
   master: (found) => found?.[0],
   lead: field('', 'CustName'),
   fields: [field('门店：', 'Comname'), field('导购：', 'StaffName')],
-  sheets: [
-    { heading: '基本信息', fields: designerFacts },
-    { heading: '更多信息', fields: designerDays },
-  ],
+  sheets: designerFacts,
   sections: [{ component: RecommendedOrders }],
   buttons: [
-    {
-      text: '短信',
-      icon: Sms,
-      does: [{ guard: 1000 }, { open: ({ master }: Doc) => smsTo(master, master.CustCode) }],
-    },
-    {
-      text: '电话',
-      icon: Phone,
-      does: callCustomer(({ master }: Doc) => ({
-        name: master.CustName,
-        mobile: master.CustMob ?? '',
-        FPreCode: master.CustCode ?? '',
-        CustCode: master.CustCode ?? '',
-      })),
-    },
+    { text: '短信', icon: Sms, does: [{ guard: 1000 }, { open: (doc: Doc) => messageTo(callee(doc)) }] },
+    { text: '电话', icon: Phone, does: callCustomer(callee) },
   ],
   main: {
     text: '修改资料',

@@ -30,6 +30,7 @@ export interface AfterSalesRow {
 
 export interface ReturnVisitRow {
   FSO: string
+  Id: string
   SUser: Text
   FAddDate: Text
   STime: Text
@@ -79,4 +80,19 @@ export interface RecommendedOrder {
   totalAmount: number | string
   DisCount: number | string
   PayedAmount: number | string
+}
+
+/** What earlier pages tell of an activity of any kind: who wrote it down and when, and its day. */
+export interface EarlierRow {
+  FID?: string
+  Id?: string
+  FAddUser?: Text
+  JobNum?: Text
+  SUser?: Text
+  FAddDate?: Text
+  CreationDate?: Text
+  PreDate?: Text
+  NextTime?: Text
+  VTime?: Text
+  STime?: Text
 }

@@ -9,6 +9,8 @@ interface Known {
 declare module '@/host/windows' {
   interface Windows {
     customer_add: { extras: Partial<Known> & { datatype?: string | number } }
+    customer_details_20190221: { extras: { datacode: string; custtype: string | number } }
+    customer_details_20190529: { extras: { datacode: string; custtype: string | number } }
     customer_details_nav: { extras: Known }
     customer_lose: { extras: Known & { CustStateType?: string } }
     designer_add: { extras: Partial<Known> }
@@ -33,12 +35,13 @@ declare module '@/host/windows' {
     AfterSales_add: unknown
     customer_listbydealloss: unknown
     order_create_mui1: unknown
+    follow_add: unknown
+    follow_details: unknown
     order_details: unknown
     record_add: unknown
     record_details: unknown
     ReturnVisit_add: unknown
     ReturnVisit_detail: unknown
-    SendMessage: unknown
     ServiceRecord_add: unknown
     track_add: unknown
     track_details: unknown
@@ -49,7 +52,9 @@ declare module '@/host/windows' {
 
 export default {
   customer_add: () => import('./opportunityForm'),
-  customer_details: () => import('./hub/CustomerHub.vue'),
+  customer_details: () => import('./hub/customerPage'),
+  customer_details_20190221: () => import('./hub/earlierPages').then(({ february }) => february),
+  customer_details_20190529: () => import('./hub/earlierPages').then(({ may }) => may),
   customer_details_nav: () => import('./oldCustomerForm'),
   customer_lose: () => import('./lossForm'),
   designer_add: () => import('./designerForm'),

@@ -1,7 +1,6 @@
 import type { Opening } from '@/host/windows'
 import type { Action, RightStep } from '@/kit/action/action'
-import { callCustomer } from '@/kit/contact'
-import type { CustomerRecord } from '@/kit/customer/records'
+import { type CustomerCallee, callCustomer, messageTo } from '@/kit/contact'
 import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
@@ -23,11 +22,12 @@ const edit = (
   { open: (hub) => [form, chosen(hub)] },
 ]
 
-export const editOpportunity = edit(
-  'customer_add',
-  { right: 'M02I12I02', form: 'frmPreCustomer', refused: '没有修改客户权限,请联系管理员' },
-  '这个意向客户不是您登记的，不能修改!',
-)
+const mayEdit: RightStep = {
+  right: 'M02I12I02',
+  form: 'frmPreCustomer',
+  refused: '没有修改客户权限,请联系管理员',
+}
+export const editOpportunity = edit('customer_add', mayEdit, '这个意向客户不是您登记的，不能修改!')
 export const editOldCustomer = edit(
   'customer_details_nav',
   { right: 'M02I02I02', form: 'FrmCustData', refused: '没有修改客户权限,请联系管理员' },
@@ -38,6 +38,9 @@ export const editDesigner = edit('designer_add', {
   form: 'frmCustSJS',
   refused: '没有修改设计师权限,请联系管理员',
 })
+
+/** Earlier pages asked the right alone. */
+export const editByRight = edit('customer_add', mayEdit)
 
 export const lose: Action<Hub> = [
   { guard: 1000 },
@@ -56,6 +59,8 @@ export const addReception = opens((hub) => ['record_add', codesOf(hub)])
 export const addFollowUp = opens((hub) => ['track_add', followUpCodes(hub)])
 export const addMeasurement = opens((hub) => ['visit_add', codesOf(hub)])
 
+export const addVisit = opens((hub) => ['follow_add', codesOf(hub)])
+
 export const startOrder = opens(({ record }) => [
   'order_create_mui1',
   {
@@ -72,26 +77,15 @@ export const addService = opens(({ found }) => ['ServiceRecord_add', { userInfo:
 export const addAfterSales = opens(({ found }) => ['AfterSales_add', { userInfo: found, hqj_liorder: false }])
 export const addReturnVisit = opens(({ found }) => ['ReturnVisit_add', { userInfo: found, hqj_liorder: false }])
 
-/** Rings one of the customer's two numbers. */
-const call = (number: 'CustMob' | 'CustTel') =>
-  callCustomer((hub: Hub) => ({
+/** Calls and messages are kept like follow-ups. */
+const calleeAt =
+  (number: 'CustMob' | 'CustTel') =>
+  (hub: Hub): CustomerCallee => ({
     name: hub.record.CustName,
     mobile: hub.record[number] ?? '',
+    staff: hub.record.CUser ?? '',
     ...followUpCodes(hub),
-  }))
-export const callMobile = call('CustMob')
-export const callOther = call('CustTel')
-
-/** The window that writes to a customer, and keeps what was written under a code. */
-export const smsTo = (record: CustomerRecord, precustcode: string | null): Opening => [
-  'SendMessage',
-  {
-    datacode: [record.CustMob, record.CustName, record.CUser, record.FPreCode, record.CustCode].join(','),
-    telno: record.CustMob,
-    custname: record.CustName,
-    staffname: record.CUser,
-    precustcode,
-    custcode: record.CustCode,
-  },
-]
-export const sendSms = opens((hub) => smsTo(hub.record, followUpCodes(hub).FPreCode))
+  })
+export const callMobile = callCustomer(calleeAt('CustMob'))
+export const callOther = callCustomer(calleeAt('CustTel'))
+export const writeMessage = opens((hub) => messageTo(calleeAt('CustMob')(hub)))

@@ -14,7 +14,11 @@ import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from '../rec
 import { codesOf, followUpCodes, type Hub } from './hub'
 
 /** The customer as the pages of single activities show them. */
-const shown = ({ record }: Hub) => ({ photo: record.HeadPortrait, name: record.CustName, Comname: record.Comname })
+export const shown = ({ record }: Hub) => ({
+  photo: record.HeadPortrait,
+  name: record.CustName,
+  Comname: record.Comname,
+})
 
 export const receptions = (hub: Hub): History<unknown> =>
   history<ReceptionRow>({
