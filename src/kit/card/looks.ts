@@ -15,6 +15,9 @@ export interface RecordLook<R> {
   rowActions?: { text: string; when?: (row: R) => boolean; does: Action<R> }[]
 }
 
+export const actionsOf = <R>({ rowActions = [] }: RecordLook<R>, row: R) =>
+  rowActions.filter(({ when }) => when?.(row) ?? true)
+
 /** How a line of a document looks. */
 export interface LineLook<L> {
   /** The first field leads. Some servers name the fields of a line themselves. */

@@ -94,6 +94,7 @@ export interface Blank<Sets extends string, Extras = object> extends Pick<Choice
 export interface Panel<Sets extends string, Extras = object> {
   lines: (string | Blank<Sets, Extras>)[][]
   button: '筛选' | '查询'
+  when?: (filters: Chosen<Sets>) => boolean
   /** Lies behind a chip, which says what was chosen there last; otherwise it stands open. */
   folded?: true
   /** Why these choices can't be asked for, if they can't. */
@@ -119,6 +120,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   title: string | ((extras: Extras) => string)
   /** What a row is known by; what leads its card when not given. */
   key?: Key<R> | ((row: R) => string | number)
+  /** What a row is called when its card is read out; what leads the card when not given. */
+  name?: Key<R>
   /** No hint, no search. */
   searchHint?: string
   search?: Search<R>

@@ -87,6 +87,6 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       return list.restart()
     },
     /** What was filled in since the first page makes another list, which begins at its top. */
-    more: () => (question() === answered ? list.more() : list.restart()),
+    more: () => (list.atEnd.value || question() === answered ? list.more() : list.restart()),
   }
 }

@@ -29,6 +29,7 @@ const comment = ({ fDPUserName, fDPDate, fDPDateDiff, fJdProcessDP }: Opportunit
 export default customerList<Opportunity, Sets, CustomerListExtras>({
   title: (extras) => titles[kindOf(extras)] ?? '销售机会',
   key: 'fPreCode',
+  name: 'CustName',
   searchHint: '按名称或手机查询',
   search: { as: 'tapped', keptAs: 'search', startsOver: true },
   fromFigure: ({ custgrade }) => custgrade !== undefined,
@@ -58,7 +59,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
     lines: [
       ['超过', { sets: 'iOverDay', as: 'number', start: '0', label: '多少天未跟进' }, '天未跟进'],
       [
-        '点评',
+        '点评：',
         { sets: 'iJdDPOverDay', as: 'number', start: '0', label: '点评多少天' },
         '天',
         { sets: 'strJdDPOverDayType', as: 'word', start: '以内', options: ['以前', '以内'], label: '点评时间' },
