@@ -76,10 +76,11 @@ export async function checkVersion(
 async function offerUpdate(here: AppWindow, info: VersionInfo, message: string) {
   if (!(await confirm(here, { title: '发现新版本', message, no: '' }))) return
   if (isIOS) return openOutside(info.fipapath)
-  const done = wait(here, '正在下载更新包...')
-  const arrived = await installPackage(info.fapkpath)
+  const off = new AbortController()
+  const done = wait(here, '正在下载更新包...', () => off.abort())
+  const arrived = await installPackage(info.fapkpath, off.signal)
   done()
-  if (!arrived) toast('更新包下载失败，请稍后再试')
+  if (!arrived && !off.signal.aborted) toast('更新包下载失败，请稍后再试')
 }
 
 /** Once a day, whichever tab opens first: the tenant's database is brought up to date and a newer app offered. */

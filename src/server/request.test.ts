@@ -4,8 +4,9 @@ vi.hoisted(() => {
   globalThis.appSettings = { makerHost: 'maker.example/api' }
 })
 
+import { toastText } from '@/host/toast'
 import { deviceStorage } from '@/phone/storage'
-import { maker, tenant } from './request'
+import { maker, sayWhy, tenant } from './request'
 
 let reply: () => Response | Promise<Response>
 const fetch = vi.fn((_address: string, _request: RequestInit) => Promise.resolve().then(() => reply()))
@@ -55,31 +56,67 @@ test('the maker learns the token only from those who have signed in', async () =
 
 test.each(['userinfo', 'serverurl'])('without a stored %s the tenant is asked nothing', async (key) => {
   deviceStorage.remove(key)
-  expect(await tenant.post('/user/getuserinfo')).toEqual({ ok: false, failure: 'error' })
+  expect(await tenant.post('/user/getuserinfo')).toEqual({ ok: false, failure: 'error', undone: true })
   expect(fetch).not.toHaveBeenCalled()
 })
 
-describe('every reply is a value', () => {
+/** A server that never answers. */
+const silence = () =>
+  new Promise<Response>((_, reject) => {
+    const signal = fetch.mock.lastCall?.[1].signal
+    signal?.addEventListener('abort', () => reject(signal.reason))
+  })
+
+/** The first half of a reply, and then nothing any more. */
+const cutOff = () =>
+  new Response(
+    new ReadableStream({
+      start(body) {
+        body.enqueue(new TextEncoder().encode('{"code":-200'))
+        body.error(new TypeError('network error'))
+      },
+    }),
+  )
+
+describe('every reply is a value, which tells whether the server may have done what it was asked', () => {
+  const perhaps = (failure: string) => ({ ok: false, failure })
   test.each<[string, () => Response | Promise<Response>, object]>([
     ['success', () => new Response('{"code":-200,"data":{"total":1}}'), { ok: true, message: '', data: { total: 1 } }],
     ['refusal', () => new Response('{"code":-1,"message":"已锁定"}'), { ok: false, code: -1, message: '已锁定' }],
-    ['a page', () => new Response('<!doctype html><title>502</title>'), { ok: false, failure: 'parsererror' }],
-    ['nothing', () => new Response(''), { ok: false, failure: 'parsererror' }],
-    ['null', () => new Response('null'), { ok: false, failure: 'parsererror' }],
-    ['no code', () => new Response('{"data":[]}'), { ok: false, failure: 'parsererror' }],
-    ['another status', () => new Response('{"code":-200}', { status: 500 }), { ok: false, failure: 'error' }],
-    ['no connection', () => Promise.reject(new TypeError('Failed to fetch')), { ok: false, failure: 'error' }],
+    ['a code as text', () => new Response('{"code":"-200","data":1}'), { ok: true, message: '', data: 1 }],
+    ['a page', () => new Response('<!doctype html><title>502</title>'), perhaps('parsererror')],
+    ['nothing', () => new Response(''), perhaps('parsererror')],
+    ['null', () => new Response('null'), perhaps('parsererror')],
+    ['no code', () => new Response('{"data":[]}'), perhaps('parsererror')],
+    ['a server that broke down', () => new Response('{"code":-200}', { status: 500 }), perhaps('error')],
+    ['a wrong address', () => new Response('', { status: 404 }), { ...perhaps('error'), undone: true }],
+    ['no connection', () => Promise.reject(new TypeError('Failed to fetch')), perhaps('error')],
+    ['half a reply', cutOff, perhaps('error')],
   ])('%s', async (_, answer, expected) => {
     reply = answer
     expect(await tenant.post('/order/getlist')).toEqual(expected)
   })
 
+  test('a phone without any network', async () => {
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+    reply = () => Promise.reject(new TypeError('Failed to fetch'))
+    expect(await tenant.post('/order/Add')).toEqual({ ...perhaps('error'), undone: true })
+  })
+
   test('a server that takes too long', async () => {
-    reply = () =>
-      new Promise((_, reject) => {
-        const signal = fetch.mock.lastCall?.[1].signal
-        signal?.addEventListener('abort', () => reject(signal.reason))
-      })
-    expect(await tenant.post('/order/getlist', {}, { timeout: 5 })).toEqual({ ok: false, failure: 'timeout' })
+    reply = silence
+    expect(await tenant.post('/order/getlist', {}, { timeout: 5 })).toEqual(perhaps('timeout'))
+  })
+
+  test('what nobody wants any more ends at once, and without a word', async () => {
+    reply = silence
+    const off = new AbortController()
+    const asked = tenant.post('/order/getlist', {}, { unwanted: off.signal })
+    await vi.waitFor(() => expect(fetch).toHaveBeenCalled())
+    off.abort()
+    const answer = await asked
+    expect(answer).toEqual(perhaps('abort'))
+    if (!answer.ok) sayWhy(answer)
+    expect(toastText.value).toBe('')
   })
 })

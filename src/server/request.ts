@@ -1,10 +1,14 @@
 import { toast } from '@/host/toast'
+import { deadline } from '@/phone/deadline'
 import { masterurl, storedToken, tenantBase, urls } from './session'
 
-/** How a request can fail before a server has answered sensibly. */
-export type FailureKind = 'timeout' | 'error' | 'parsererror'
+/** How a request can fail before a server has answered sensibly; 'abort' is one that the app called off itself. */
+export type FailureKind = 'timeout' | 'error' | 'parsererror' | 'abort'
 
-/** What a request comes to. It is always a value: nothing is thrown. */
+/**
+ * What a request comes to. It is always a value: nothing is thrown. After a refusal the server surely hasn't done what it
+ * was asked; after a failure nobody knows, unless it is `undone`.
+ */
 export type Reply<T> = Success<T> | Refusal | Failure
 export interface Success<T> {
   ok: true
@@ -22,6 +26,8 @@ export interface Refusal {
 export interface Failure {
   ok: false
   failure: FailureKind
+  /** The request surely did nothing: it never left the phone, or the server didn't take it. */
+  undone?: true
   code?: undefined
   message?: undefined
 }
@@ -29,11 +35,15 @@ export interface Failure {
 export type Field = string | number | boolean | null | undefined
 export type Fields = Record<string, Field>
 export interface RequestOptions {
-  /** Milliseconds until the request counts as lost; 10000 when not given. */
+  /** Milliseconds until the request counts as lost; ten seconds when not given. */
   timeout?: number
-  /** Ends the request when nobody wants its answer any more. */
+  /** Calls the request off when nobody wants its answer any more. Only for what is read: a save may be done already. */
   unwanted?: AbortSignal
 }
+
+const usual = 10_000
+/** The time limit of whatever has none of its own, such as most lists of documents. */
+export const patient = 60_000
 
 /** The maker's requests that go out before anybody is known. */
 const withoutToken = new Set([
@@ -49,18 +59,15 @@ const withoutToken = new Set([
 function server(base: () => string, bearsToken: (path: string) => boolean) {
   const ask =
     (method: 'GET' | 'POST') =>
-    <T>(path: string, fields: Fields = {}, { timeout = 10000, unwanted }: RequestOptions = {}): Promise<Reply<T>> => {
+    <T>(path: string, fields: Fields = {}, options?: RequestOptions): Promise<Reply<T>> => {
       const address = base()
       const token = bearsToken(path) && storedToken()
-      if (!address) return Promise.resolve({ ok: false, failure: 'error' })
+      if (!address) return Promise.resolve({ ok: false, failure: 'error', undone: true })
       const form = formOf(fields)
       const query = method === 'GET' && String(form)
-      return exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, {
-        method,
-        headers: token ? { token } : {},
-        body: method === 'POST' ? form : null,
-        signal: endOf(timeout, unwanted),
-      })
+      const body = method === 'POST' ? form : null
+      const headers: HeadersInit = token ? { token } : {}
+      return exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
     }
   return { get: ask('GET'), post: ask('POST') }
 }
@@ -93,20 +100,28 @@ export function send<T>({ path, fields, method, server: whose, timeout }: Reques
 const formOf = (fields: Fields) =>
   new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]))
 
-/** Older phones can't watch two signals at once; there a request only ends by itself. */
-export function endOf(timeout: number, unwanted?: AbortSignal) {
-  const late = AbortSignal.timeout(timeout)
-  return unwanted && 'any' in AbortSignal ? AbortSignal.any([late, unwanted]) : late
+async function exchange<T>(
+  address: string,
+  request: RequestInit,
+  { timeout = usual, unwanted }: RequestOptions = {},
+): Promise<Reply<T>> {
+  const { signal, over } = deadline(timeout, unwanted)
+  const undone = navigator.onLine ? undefined : ({ undone: true } as const)
+  try {
+    const reply = await fetch(address, { ...request, signal })
+    if (reply.ok) return readEnvelope(await reply.text())
+    // These say that the server didn't take the request; others can come after it has done its work.
+    return { ok: false, failure: 'error', ...(reply.status < 500 && { undone: true }) }
+  } catch {
+    return { ok: false, failure: failureOf(signal), ...undone }
+  } finally {
+    over()
+  }
 }
 
-async function exchange<T>(address: string, request: RequestInit): Promise<Reply<T>> {
-  try {
-    const reply = await fetch(address, request)
-    if (!reply.ok) return { ok: false, failure: 'error' }
-    return readEnvelope(await reply.text())
-  } catch (error) {
-    return { ok: false, failure: error instanceof DOMException && error.name === 'TimeoutError' ? 'timeout' : 'error' }
-  }
+function failureOf({ aborted, reason }: AbortSignal): FailureKind {
+  if (!aborted) return 'error'
+  return reason.name === 'TimeoutError' ? 'timeout' : 'abort'
 }
 
 function readEnvelope<T>(text: string): Reply<T> {
@@ -116,13 +131,18 @@ function readEnvelope<T>(text: string): Reply<T> {
   } catch {
     return { ok: false, failure: 'parsererror' }
   }
-  if (typeof envelope?.code !== 'number') return { ok: false, failure: 'parsererror' }
-  const { code, data } = envelope
+  const code = Number(envelope?.code ?? Number.NaN)
+  if (!envelope || Number.isNaN(code)) return { ok: false, failure: 'parsererror' }
+  const { data } = envelope
   const message = String(envelope.message ?? '')
   return code === -200 ? { ok: true, message, data: data as T } : { ok: false, code, message, data }
 }
 
+/** How a request got lost, for screens that tell. */
+export const lostAs = (kind: FailureKind) => `网络异常！（${kind}）`
+
 /** The usual words for a request that came to nothing: the server's own, or those for a lost connection. */
-export function sayWhy(reply: Refusal | Failure, whenLost = '网络异常！') {
-  toast(reply.failure ? whenLost : reply.message)
+export function sayWhy(reply: Refusal | Failure, whenLost: string | ((kind: FailureKind) => string) = '网络异常！') {
+  if (!reply.failure) toast(reply.message)
+  else if (reply.failure !== 'abort') toast(typeof whenLost === 'string' ? whenLost : whenLost(reply.failure))
 }

@@ -1,4 +1,5 @@
-import { endOf } from './request'
+import { deadline } from '@/phone/deadline'
+import { patient } from './request'
 import { urls } from './session'
 
 /** A file on its way to the server, under the name of its part. */
@@ -19,8 +20,8 @@ export interface UploadReply {
   areas?: Record<string, string>
 }
 
-/** Pictures take their time on a weak network. */
-const timeout = 60_000
+/** Bytes in a millisecond, on the weakest network that still carries pictures. */
+const slowest = 50
 
 /** Sends pictures to the tenant's server. Uploads carry no token; one without files is allowed. */
 export async function upload(path: string, parts: Part[], unwanted?: AbortSignal): Promise<UploadReply> {
@@ -28,12 +29,16 @@ export async function upload(path: string, parts: Part[], unwanted?: AbortSignal
   if (!server) return { status: 0 }
   const form = new FormData()
   for (const { name, file, fileName = `${name}.jpg` } of parts) form.append(name, file, fileName)
+  const size = parts.reduce((sum, { file }) => sum + file.size, 0)
+  const { signal, over } = deadline(patient + size / slowest, unwanted)
   try {
-    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form, signal: endOf(timeout, unwanted) })
+    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form, signal })
     const text = await reply.text()
     return { ...readReply(text), status: reply.status }
   } catch {
     return { status: 0 }
+  } finally {
+    over()
   }
 }
 

@@ -2,7 +2,7 @@ import { alert, choose, confirm, prompt } from '@/host/dialogs'
 import type { Hold, TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, open } from '@/host/windows'
-import { type Failure, type FailureKind, type Refusal, send } from '@/server/request'
+import { type Failure, lostAs, type Refusal, send } from '@/server/request'
 import { checkRight } from '@/server/rights'
 import type { Action, Refusals, RightStep, Step } from './action'
 
@@ -116,9 +116,6 @@ async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Groun
 /** What takes longer to read than a toast stands there. */
 const longest = 40
 const say = (here: AppWindow, message: string) => (message.length > longest ? alert(here, message) : toast(message))
-
-/** What a lost connection says where it matters how it got lost. */
-export const lostAs = (how: FailureKind) => `网络异常！（${how}）`
 
 async function sayNo(
   { refused, lost = '网络异常！' }: Refusals,

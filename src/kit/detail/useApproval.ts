@@ -1,8 +1,9 @@
 import { ref } from 'vue'
 import { toast } from '@/host/toast'
+import { lostAs } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
 import type { Action } from '../action/action'
-import { type Ground, lostAs } from '../action/run'
+import type { Ground } from '../action/run'
 import type { Approval } from './definition'
 
 interface Approvable {

@@ -45,7 +45,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       return true
     }
     if (reply.failure) {
-      if (saved.adds) added = 'perhaps'
+      if (saved.adds && !reply.undone) added = 'perhaps'
       sayWhy(reply, lost)
       return false
     }

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { AppWindow } from '@/host/windows'
 import { temporaryStorage } from '@/phone/storage'
-import { send } from '@/server/request'
+import { patient, send } from '@/server/request'
 import { matching } from '../form/chooser'
 import type { AtHand, Filter, ListDefinition } from './definition'
 import { useFilters } from './filters'
@@ -35,7 +35,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       if (!wanted.more) answered = question()
       const ask = { ...wanted, search: search.value, scanned, filters: { ...chosen }, extras }
       scanned = false
-      return send(definition.request(ask), unwanted)
+      return send({ timeout: patient, ...definition.request(ask) }, unwanted)
     },
   })
 

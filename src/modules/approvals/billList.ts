@@ -12,6 +12,7 @@ export default documentList<ApprovalBill, Sets>({
   search: { among: ['billno', 'relationNo'] },
   request: ({ search, filters }) => ({
     path: '/superior/GetneedmychecksuperiorList',
+    timeout: 10_000,
     fields: { strQuery: search, strbilltype: '', ...filters },
   }),
   filters: [

@@ -36,6 +36,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
   pageSize: 7,
   request: ({ search, page, pageSize, filters, extras: { followDataType = '', folowDayType = '' } }) => ({
     path: '/precustomer/getprecustomerlist',
+    timeout: 10_000,
     fields: {
       ...filters,
       strSearchCondition: search,

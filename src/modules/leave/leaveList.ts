@@ -7,6 +7,7 @@ export default documentList<LeaveRequest, 'isAudit'>({
   title: '请假',
   request: ({ filters }) => ({
     path: '/leave/getlist',
+    timeout: 10_000,
     method: 'GET',
     fields: { creater: currentUser()?.UserID, ...filters },
   }),

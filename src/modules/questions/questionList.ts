@@ -13,6 +13,7 @@ export default documentList<Question, 'type'>({
   title: '问答',
   request: ({ filters }) => ({
     path: '/questionanswer/getquestionlist',
+    timeout: 10_000,
     method: 'GET',
     fields: { ...filters, pageindex: 1, pagesize: 999 },
   }),
