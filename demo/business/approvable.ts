@@ -1,11 +1,14 @@
 import type { Business, Records } from './business.ts'
 import { customerReturns } from './customer-returns.ts'
+import { displayApplications } from './display-applications.ts'
+import { factoryPayments, paymentAmount } from './factory-payments.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { expenditures } from './finance/expenditures.ts'
 import { payables } from './finance/payables.ts'
 import { prepayments } from './finance/prepayments.ts'
 import { goodsAmount, orders } from './orders.ts'
 import { otherGoodsOut } from './other-goods.ts'
+import { otherReceivables } from './other-receivables.ts'
 import { type Staff, staff } from './staff.ts'
 import { costOf, type StockPaper } from './stock-papers.ts'
 
@@ -40,11 +43,19 @@ export const approvable: Record<string, (business: Business) => Approvable[]> = 
     })),
   订单变更单: () => [],
   工厂退货单: stockPapers(factoryReturns),
-  摆场申请单: () => [],
+  摆场申请单: ({ all }) =>
+    all(displayApplications).map((one) => ({ ...one, settled: one.locked, amount: costOf(one), name: one.store.name })),
   客户退货单: stockPapers(customerReturns),
   其他出库单: stockPapers(otherGoodsOut),
-  客户其他应收单: () => [],
-  工厂付款单: () => [],
+  客户其他应收单: ({ all }) =>
+    all(otherReceivables).map((one) => ({ ...one, settled: one.locked, name: one.customer.name })),
+  工厂付款单: ({ all }) =>
+    all(factoryPayments).map((one) => ({
+      ...one,
+      settled: one.locked,
+      amount: paymentAmount(one),
+      name: one.factory.name,
+    })),
   财务支出单: (business) =>
     business.all(expenditures).map((sheet) => ({
       id: sheet.BillNo,

@@ -1,19 +1,30 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import { parsePackageLabel } from '../../src/kit/scan/label.ts'
 import { followUps, lastContact, measurements, receptions } from './activities.ts'
+import { afterSalesCases } from './after-sales.ts'
 import { type Approval, approvalOf, approvals, waitsFor } from './approvals.ts'
 import { Business } from './business.ts'
+import { customerReturns } from './customer-returns.ts'
 import { customers } from './customers.ts'
 import { deliveries } from './deliveries.ts'
-import { goodsIn } from './goods-in.ts'
+import { factoryPayments, paidToFactory } from './factory-payments.ts'
+import { factoryReturns } from './factory-returns.ts'
+import { type GoodsIn, goodsIn } from './goods-in.ts'
+import { labelsOf, labelText } from './labels.ts'
 import { cents, total } from './money.ts'
 import { orderSplits } from './order-splits.ts'
 import { orders, orderTotal } from './orders.ts'
+import { otherReceivables } from './other-receivables.ts'
 import { products } from './products.ts'
-import { purchaseOrders } from './purchase-orders.ts'
+import { purchaseChanges } from './purchase-changes.ts'
+import { purchaseAmount, purchaseOrders } from './purchase-orders.ts'
 import { paidFor, receipts } from './receipts.ts'
+import { returnVisits } from './return-visits.ts'
 import { approversOf, staff } from './staff.ts'
 import { movesOf, stockOf } from './stock.ts'
+import { stockCounts } from './stock-counts.ts'
+import type { StockLine } from './stock-papers.ts'
 
 const open = (today = new Date(2026, 5, 18, 9, 41)) => new Business(today)
 
@@ -35,7 +46,10 @@ test.each([new Date(2026, 5, 18, 9, 41), new Date(2026, 2, 1, 8, 0), new Date(20
     const now = today.getTime()
 
     // Every set has a record of its own for each number.
-    for (const set of [staff, products, customers, orders, receipts, deliveries, purchaseOrders, goodsIn, followUps]) {
+    const people = [staff, customers, followUps, returnVisits, afterSalesCases]
+    const sold = [products, orders, receipts, deliveries, customerReturns, otherReceivables, approvals]
+    const bought = [purchaseOrders, purchaseChanges, goodsIn, factoryReturns, factoryPayments, stockCounts]
+    for (const set of [...people, ...sold, ...bought]) {
       const ids = all<{ id: string }>(set).map(({ id }) => id)
       expect(new Set(ids).size, set.name).toBe(ids.length)
     }
@@ -47,6 +61,10 @@ test.each([new Date(2026, 5, 18, 9, 41), new Date(2026, 2, 1, 8, 0), new Date(20
       expect(order.written >= order.customer.firstCame).toBe(true)
       const shared = all(orderSplits).filter((split) => split.order === order && split.kind === 'sale')
       if (shared.length) expect(total(shared.map(({ amount }) => amount))).toBe(orderTotal(order))
+    }
+    for (const purchase of all(purchaseOrders)) {
+      expect(purchaseAmount(purchase)).toBeGreaterThan(0)
+      expect(paidToFactory(business, purchase)).toBeLessThanOrEqual(purchaseAmount(purchase))
     }
     for (const { order, written, locked } of all(deliveries)) {
       expect(!order || order.written <= written).toBe(true)
@@ -105,4 +123,19 @@ test('a document tells how its approval stands, and waits for one superior after
   expect(approvalOf({ all }, about).fsuperior).toBe('审批通过')
   Object.assign(steps[1] ?? {}, { decision: '驳回' })
   expect(approvalOf({ all }, about).fsuperior).toBe('审批驳回')
+})
+
+test('the labels of a goods-in read back as they were printed', () => {
+  const { all } = open()
+  const paper = all(goodsIn).find(({ lines }) => lines.some(({ madeFor }) => madeFor)) as GoodsIn
+  const line = paper.lines.find(({ madeFor }) => madeFor) as StockLine
+  const labels = labelsOf(paper, line)
+  expect(labels).toHaveLength(line.quantity * line.product.packages)
+  expect(parsePackageLabel(labelText(labels[0] ?? {}))).toMatchObject({
+    A: line.product.id,
+    F: '1',
+    G: paper.id,
+    I: '1',
+    J: line.madeFor?.order.id,
+  })
 })

@@ -1,0 +1,70 @@
+import { type Business, records } from './business.ts'
+import { dayCode, daysFrom, timeText } from './calendar.ts'
+import { type Staff, staff } from './staff.ts'
+import { type Stock, stockOf } from './stock.ts'
+import { type Warehouse, warehouses } from './warehouses.ts'
+
+/** A sheet on which somebody counts what a warehouse has. */
+export interface StockCount {
+  id: string
+  kind: '月末盘点' | '抽盘'
+  warehouse: Warehouse
+  by: Staff
+  time: string
+  remark: string
+  /** Labels are being scanned for it. */
+  scanning: boolean
+  locked: boolean
+  lockedAt: string
+  /** What was too much or too little has become documents. */
+  settled: boolean
+  lines: CountedLine[]
+}
+
+export interface CountedLine extends Stock {
+  id: number
+  /** What lay there, of which some may be damaged. */
+  counted: number
+  defective: number
+  scanned: number
+  remark: string
+}
+
+/** One in thirty lines differs by a piece. */
+const counted = (stock: Stock, index: number): CountedLine => ({
+  ...stock,
+  id: index + 1,
+  counted: stock.quantity + (index % 60 === 13 ? 1 : index % 60 === 42 ? -1 : 0),
+  defective: index % 45 === 20 ? 1 : 0,
+  scanned: index % 3 ? stock.quantity : 0,
+  remark: index % 45 === 20 ? '外箱破损' : '',
+})
+
+/** Each warehouse's sheets of the last months' ends, and one that is under way. */
+export const stockCounts = records<StockCount>('stock counts', (business: Business) => {
+  const { all, find, today } = business
+  const stock = stockOf(business)
+  const counts = Array.from({ length: 4 }, (_, ago) => ago).flatMap((ago) =>
+    all(warehouses).map((warehouse) => ({
+      ago,
+      warehouse,
+      time: ago ? new Date(today.getFullYear(), today.getMonth() - ago + 1, 0, 18) : daysFrom(today, 0, 8),
+    })),
+  )
+  return counts.map(({ ago, warehouse, time }, index): StockCount => {
+    const here = stock.filter((one) => one.warehouse === warehouse)
+    return {
+      id: `PD${dayCode(time)}${String(counts.length - index).padStart(4, '0')}`,
+      kind: ago ? '月末盘点' : '抽盘',
+      warehouse,
+      by: find(staff, 'CK001') as Staff,
+      time: timeText(time),
+      remark: index % 4 === 1 ? '夜间盘点，停止出库' : '',
+      scanning: !ago && !index,
+      locked: ago > 0,
+      lockedAt: ago ? timeText(daysFrom(time, 1, 10)) : '',
+      settled: ago > 1,
+      lines: (ago ? here : here.filter((_, at) => at % 8 === 0)).map(counted),
+    }
+  })
+})
