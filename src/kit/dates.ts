@@ -1,3 +1,5 @@
+import { textOf } from './values'
+
 const two = (n: number) => String(n).padStart(2, '0')
 /** A day, as 2024-03-05. */
 export const dateOf = (day: Date) => `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`
@@ -48,3 +50,6 @@ export function getDateTimeByFmt(value: string | null | undefined, format = 'yyy
   const parts: Record<string, string> = { yyyy, MM, dd, hh, mm }
   return format.replace(/yyyy|MM|dd|hh|mm/g, (token) => parts[token] ?? token)
 }
+
+/** The day of a server's date, as 2024-03-05. */
+export const dayOf = (value: unknown) => getDateTimeByFmt(textOf(value), 'yyyy-MM-dd')

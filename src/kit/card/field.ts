@@ -1,5 +1,7 @@
 import type { Component } from 'vue'
 import type { Action } from '../action/action'
+import { dayOf } from '../dates'
+import { textOf } from '../values'
 
 /** The names of a record's fields, as the server spells them. */
 export type Key<R> = Extract<keyof R, string>
@@ -34,8 +36,8 @@ export function shownValue<R>({ value, date, empty = '' }: Field<R>, record: R):
   const read = worked ? value(record) : record[value]
   if (worked && read === undefined) return
   // Servers put a T between a date and its time.
-  const text = String(read ?? '').replace(/^(\d{4}-\d\d-\d\d)T/, '$1 ')
-  return (date ? text.slice(0, 10) : text) || empty
+  const text = textOf(read).replace(/^(\d{4}-\d\d-\d\d)T/, '$1 ')
+  return (date ? dayOf(text) : text) || empty
 }
 
 /** A label without its colon: the layout tells what belongs together. */

@@ -13,7 +13,7 @@ import Approval from '~icons/ph/seal'
 import ApprovalSet from '~icons/ph/seal-check-fill'
 import Delivery from '~icons/ph/truck'
 import DeliverySet from '~icons/ph/truck-fill'
-import { isTrue } from '../flags'
+import { isTrue } from '../values'
 import type { Key } from './field'
 
 /** What can have happened to a document: locked, approved by finance, reviewed by the business side and so on. */

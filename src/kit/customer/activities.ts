@@ -2,6 +2,7 @@ import Sms from '~icons/ph/chat-text'
 import Phone from '~icons/ph/phone'
 import Chat from '~icons/ph/wechat-logo'
 import { field } from '../card/field'
+import { dayOf } from '../dates'
 import { type HistoryLook, picturesIn } from '../history/look'
 
 type Text = string | null
@@ -63,7 +64,6 @@ export interface CustomerOrder {
   Remark: Text
 }
 
-const dayOf = (time: Text) => time?.slice(0, 10)
 /** A figure with its unit; no line without one. */
 const measured = (value: string | number | null, unit: string) => (value || value === 0 ? `${value}${unit}` : undefined)
 

@@ -1,5 +1,5 @@
 import type { Field } from '../card/field'
-import { getDateTimeByFmt } from '../dates'
+import { dayOf } from '../dates'
 import type { Row } from '../form/definition'
 import { pickInto } from '../form/pickInto'
 import {
@@ -117,8 +117,6 @@ export function customerRow(name: Name, ...others: Name[]): Row<CustomerForm> {
   const and = others.length ? { and: others.map((other) => customerRow(other)) } : {}
   return { ...one, key: name, when: ({ flags }: CustomerForm) => !isHidden(flags, one), ...and } as Row<CustomerForm>
 }
-
-const dayOf = (value: unknown) => getDateTimeByFmt(String(value ?? ''), 'yyyy-MM-dd')
 
 function read(record: CustomerRecord, name: Name, field: CustomerField) {
   const value = record[name] ?? ''

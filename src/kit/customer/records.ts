@@ -1,3 +1,4 @@
+import { isOff } from '../values'
 /** What a tenant can do without: such a switch hides its field when it is 0. */
 export type Flag =
   | 'bshowCustAddress'
@@ -33,7 +34,7 @@ export type Flag =
   | 'bshowSJSLinkName'
 export type Flags = Partial<Record<Flag, number | string | boolean | null>>
 
-export const isShown = (flags: Flags, flag: Flag) => flags[flag] !== false && String(flags[flag]) !== '0'
+export const isShown = (flags: Flags, flag: Flag) => !isOff(flags[flag])
 
 /** What is written down about a customer. */
 export const customerTexts = [

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { toast } from '@/host/toast'
 import type { Reply } from '@/server/request'
-import { rowsIn } from '../rowsIn'
+import { rowsIn } from '../values'
 
 /** What is loaded at once: a page, or from the first one on as many rows as several hold. */
 export interface Wanted {

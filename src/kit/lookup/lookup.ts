@@ -3,7 +3,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
-import { rowsIn } from '../rowsIn'
+import { rowsIn, textOf } from '../values'
 
 /** A list of options that a server gives, each with the code that is sent and the text that is read. */
 export interface Lookup<R> {
@@ -34,8 +34,8 @@ export async function entriesOf<R>({ request, rows, value, text, first }: Lookup
   const reply = await send<unknown>(typeof request === 'function' ? request() : request)
   if (!reply.ok) return reply
   const entries = rowsIn<R>(reply.data, rows).map((row) => ({
-    value: String(row[value] ?? ''),
-    text: typeof text === 'function' ? text(row) : String(row[text] ?? ''),
+    value: textOf(row[value]),
+    text: typeof text === 'function' ? text(row) : textOf(row[text]),
     row,
   }))
   return { ...reply, data: first ? [first, ...entries] : entries }

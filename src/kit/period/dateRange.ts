@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { toast } from '@/host/toast'
 import { useAnswer } from '@/kit/answer'
 import { tenant } from '@/server/request'
+import { dayOf } from '../dates'
 import type { PeriodSelector } from './period'
 
 /** First and last day of a period, as 2024-05-07. */
@@ -27,6 +28,6 @@ export function useDateRange(period: () => PeriodSelector) {
   )
   return computed((): DateRange | undefined => {
     const days = late.value ? undefined : answer.value?.[0]
-    return days && { DTimeS: days.DateStart.slice(0, 10), DTimeE: days.DateEnd.slice(0, 10) }
+    return days && { DTimeS: dayOf(days.DateStart), DTimeE: dayOf(days.DateEnd) }
   })
 }

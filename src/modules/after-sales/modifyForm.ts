@@ -1,5 +1,6 @@
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
@@ -42,8 +43,8 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, MasterDetail
       ...emptyForm,
       ...textsOf(stored, [...typed]),
       stored,
-      fSendDate: stored.fSendDate?.slice(0, 10) ?? '',
-      fBuyDate: stored.fBuyDate?.slice(0, 10) ?? '',
+      fSendDate: dayOf(stored.fSendDate),
+      fBuyDate: dayOf(stored.fBuyDate),
       deliveredSO: stored.OrderSO ?? '',
       products: loaded.item ?? [],
     }

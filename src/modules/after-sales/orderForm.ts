@@ -1,5 +1,6 @@
 import { toast } from '@/host/toast'
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { LinesOf, Row } from '@/kit/form/definition'
 import { allStaff, stores } from '@/kit/lookup/organisation'
@@ -63,8 +64,6 @@ export const emptyForm: OrderForm = {
   stored: {},
 }
 
-const day = (time: string | null) => time?.slice(0, 10)
-
 /** The products of the chosen document; the sheet stays open when they don't come. */
 async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO') {
   const reply = await tenant.get<{ listffgitem: AfterSalesProduct[] | null }>('/SaleService/GetffgItembySObySendNo', {
@@ -99,8 +98,8 @@ const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
         SendOut: StkOutNo,
         OrderSO: SO,
         deliveredSO: SO,
-        fSendDate: day(STime) ?? fSendDate,
-        fBuyDate: day(CTime) ?? fBuyDate,
+        fSendDate: dayOf(STime) || fSendDate,
+        fBuyDate: dayOf(CTime) || fBuyDate,
         installer: StaffName ?? installer,
       }
     )
@@ -119,8 +118,8 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
       products && {
         products,
         OrderSO: SO,
-        fSendDate: day(STime) ?? fSendDate,
-        fBuyDate: day(CTime) ?? fBuyDate,
+        fSendDate: dayOf(STime) || fSendDate,
+        fBuyDate: dayOf(CTime) || fBuyDate,
         ...(SO !== deliveredSO && { SendOut: '', deliveredSO: '', installer: '' }),
       }
     )

@@ -1,5 +1,6 @@
 import type { AppWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import type { AnyForm, FormDefinition } from '@/kit/form/definition'
 import type { PictureAreas } from '@/kit/pictures/attachments'
 import { comesInOrder } from './activityForm'
@@ -22,7 +23,6 @@ export interface Entry {
 }
 
 const codes = ({ customer }: Entry) => [customer.fPreCode ?? '', customer.CustCode ?? ''] as const
-const dayOf = (time: string) => time.slice(0, 10)
 const isLater = (time: string, { begun }: Entry) => dayOf(time) > dayOf(begun)
 const tells = (_: unknown, opener?: AppWindow) => opener?.call('refresh')
 

@@ -1,5 +1,6 @@
 import type { Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import { documentList } from '@/kit/list/documentList'
 import { temporaryStorage } from '@/phone/storage'
 import type { StaffBirthday } from './records'
@@ -17,7 +18,7 @@ export default documentList<StaffBirthday, never, Extras<'customer_staff'>>({
     field('', ({ staffName, StaffTel }) => (StaffTel ? `${staffName}（${StaffTel}）` : staffName)),
     field('', 'comname', { wide: true }),
     field('', 'IdAddress', { wide: true }),
-    field('', ({ brithday, DateType }) => brithday && `${brithday.slice(0, 10)} ${DateType ?? ''}`, { wide: true }),
+    field('', ({ brithday, DateType }) => brithday && `${dayOf(brithday)} ${DateType ?? ''}`, { wide: true }),
   ],
   leaving({ opener }) {
     temporaryStorage.set('search_tags', '')

@@ -1,3 +1,4 @@
+import { dayOf } from '@/kit/dates'
 import type { Request } from '@/server/request'
 import type { DailyReport } from './records'
 
@@ -6,7 +7,7 @@ export const reviewOf =
   ({ FBranchCode, JobNum, FDate }: DailyReport) =>
   (fDianPin: string): Request => ({
     path: '/Daily/DianPin',
-    fields: { fBranchCode: FBranchCode, JobNum, fDate: FDate.slice(0, 10), fDianPin },
+    fields: { fBranchCode: FBranchCode, JobNum, fDate: dayOf(FDate), fDianPin },
   })
 
 /** What colleagues say about a report. */

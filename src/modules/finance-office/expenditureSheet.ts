@@ -1,4 +1,4 @@
-import { dayKey } from '@/kit/dates'
+import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import type { CodeName } from '@/kit/lookup/organisation'
 import { roundDouble } from '@/kit/money'
@@ -95,7 +95,7 @@ export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], store
       'Remark',
     ]),
     Feicode: stored.FeiCode ?? '',
-    PTime: (stored.PTime ?? '').slice(0, 10),
+    PTime: dayOf(stored.PTime),
     BranchCode: store?.ComCode ?? '',
     BranchName: store?.ComName ?? '',
     UserName: stored.StaffName ?? '',

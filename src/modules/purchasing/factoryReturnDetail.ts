@@ -5,6 +5,7 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
+import { isOff } from '@/kit/values'
 import type { FactoryReturn, FactoryReturnLine } from './records'
 
 type Reply = MasterDetail<FactoryReturn, FactoryReturnLine>
@@ -32,7 +33,7 @@ export default documentDetail<FactoryReturn, Reply>({
   lead: field('退货单号:', 'StkRetNo'),
   sums: [
     field('退货总数:', 'fsendqtyAll'),
-    field('退货总成本:', (master) => (master.bshowCostUp === 0 ? undefined : master.fCostAmountAll)),
+    field('退货总成本:', (master) => (isOff(master.bshowCostUp) ? undefined : master.fCostAmountAll)),
   ],
   fields: [
     field('经手人：', 'staffName'),
@@ -73,11 +74,11 @@ export default documentDetail<FactoryReturn, Reply>({
         field('品牌:', 'fBrandCode'),
         field('仓位:', 'SPositionCode'),
         field('批次:', 'fBatchNo'),
-        field('成本价:', ({ bshowCostUp, fCostUP }) => (bshowCostUp === 0 ? undefined : fCostUP)),
-        field('成本金额:', ({ bshowCostUp, fCostAmount }) => (bshowCostUp === 0 ? undefined : fCostAmount)),
+        field('成本价:', ({ bshowCostUp, fCostUP }) => (isOff(bshowCostUp) ? undefined : fCostUP)),
+        field('成本金额:', ({ bshowCostUp, fCostAmount }) => (isOff(bshowCostUp) ? undefined : fCostAmount)),
         field('定制:', 'ffgCust', { wide: true }),
         field('备注:', 'fremark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (bshowdescNote === 0 ? undefined : fdescNote), {
+        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
           wide: true,
         }),
       ],

@@ -1,4 +1,5 @@
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import { documentList } from '@/kit/list/documentList'
 import { sayWhy, tenant } from '@/server/request'
 import { type Question, questionTypes } from './records'
@@ -26,7 +27,7 @@ export default documentList<Question, 'type'>({
     },
   ],
   key: 'FID',
-  card: [field('', 'FTitle'), field('', ({ CreationDate }) => CreationDate?.slice(0, 10) || undefined)],
+  card: [field('', 'FTitle'), field('', ({ CreationDate }) => dayOf(CreationDate) || undefined)],
   /** That somebody has read it is recorded first, and whatever the server says to that, the question opens. */
   acts: () => [{ guard: 1000 }, { does: recordReading }, { open: ({ FID }) => ['questions_details', { getFID: FID }] }],
   add: [{ guard: 1000 }, { open: () => ['questions_add'] }],

@@ -3,6 +3,7 @@ import { field } from '@/kit/card/field'
 import { personalFacts, sizeFact } from '@/kit/customer/card'
 import { customerFact } from '@/kit/customer/fields'
 import { type CustomerRecord, kinds } from '@/kit/customer/records'
+import { dayOf } from '@/kit/dates'
 import { history } from '@/kit/history/look'
 import type { EarlierRow } from '../records'
 import {
@@ -45,7 +46,7 @@ const brief = (path: string, label: string, day: keyof EarlierRow, window: strin
     },
     look: {
       leads: field('', ({ FAddUser, JobNum, SUser }) => FAddUser ?? JobNum ?? SUser),
-      by: ({ FAddDate, CreationDate }) => (FAddDate ?? CreationDate)?.slice(0, 10),
+      by: ({ FAddDate, CreationDate }) => dayOf(FAddDate ?? CreationDate),
       facts: [field(label, day, { date: true })],
     },
     opens: ({ FID, Id }) => [window, { fId: FID ?? Id, ...codesOf(hub), data: shown(hub) }] as Opening,

@@ -9,6 +9,7 @@ import {
   type ReceptionRow,
   receptionLook,
 } from '@/kit/customer/activities'
+import { dayOf } from '@/kit/dates'
 import { type History, history, picturesIn } from '@/kit/history/look'
 import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from '../records'
 import { codesOf, followUpCodes, type Hub } from './hub'
@@ -48,7 +49,7 @@ export const orders = ({ record }: Hub): History<unknown> =>
     request: { path: '/order/getListByCust', method: 'GET', fields: { query: record.CustCode } },
     look: {
       leads: field('', ({ CustName, CustMob }) => (CustMob ? `${CustName}（${CustMob}）` : CustName)),
-      by: ({ CTime }) => CTime?.slice(0, 10),
+      by: ({ CTime }) => dayOf(CTime),
       facts: [
         field('分店：', 'ComName'),
         field('流水单号：', 'SO'),
@@ -68,7 +69,7 @@ export const services = ({ record }: Hub): History<unknown> =>
       leads: field('提交日期：', 'CreateDate', { date: true }),
       by: 'StaffName',
       facts: [
-        field('服务日期：', ({ STime }) => STime?.slice(0, 10)),
+        field('服务日期：', 'STime', { date: true }),
         field('服务类型：', 'fServiceType'),
         field('分店：', 'ComName'),
         told('服务项目：', 'fService'),
@@ -87,7 +88,7 @@ export const afterSales = ({ record }: Hub): History<unknown> =>
       leads: field('要求售后日期：', 'fRequestDate', { date: true }),
       by: 'JobNum',
       facts: [
-        field('处理日期：', ({ fProcessDate }) => fProcessDate?.slice(0, 10)),
+        field('处理日期：', 'fProcessDate', { date: true }),
         field('分店：', 'ComName'),
         told('售后需求：', 'fRequest'),
         told('处理意见：', 'fChargeSuggest'),
@@ -104,7 +105,7 @@ export const returnVisits = ({ datacode }: Hub): History<unknown> =>
     look: {
       leads: field('', 'FAddDate', { date: true }),
       by: 'SUser',
-      facts: [field('回访日期：', ({ STime }) => STime?.slice(0, 10))],
+      facts: [field('回访日期：', 'STime', { date: true })],
     },
     opens: ({ FSO }) => ['ReturnVisit_detail', { strStkOutNo: FSO }],
   })

@@ -1,6 +1,6 @@
 import { periodIsOpen } from '@/kit/action/action'
 import type { Button } from '@/kit/detail/definition'
-import { isTrue } from '@/kit/flags'
+import { isTrue } from '@/kit/values'
 import Withdraw from '~icons/ph/arrow-u-up-left'
 import Lock from '~icons/ph/lock-simple'
 import Submit from '~icons/ph/paper-plane-tilt'
