@@ -19,13 +19,12 @@ export interface LabelledProduct {
   fPic: string
 }
 
-export const findColour = ({ B }: PackageLabel) => tenant.get<{ list: Colour[] }>('/query/GetfColor', { fclrCode: B })
+export const findColour = ({ B }: PackageLabel, unwanted?: AbortSignal) =>
+  tenant.get<{ list: Colour[] | null }>('/query/GetfColor', { fclrCode: B }, { unwanted })
 
-export const findProduct = (label: PackageLabel) =>
-  tenant.get<{ detail: LabelledProduct[] }>('/StoCheck/GetCustProductDetailbyStore', {
-    storecode: '',
-    strSPositionCode: '',
-    strfBatchNO: label.C,
-    ...customOrderOf(label),
-    strffg: label.A,
-  })
+export const findProduct = (label: PackageLabel, unwanted?: AbortSignal) =>
+  tenant.get<{ detail: LabelledProduct[] | null }>(
+    '/StoCheck/GetCustProductDetailbyStore',
+    { storecode: '', strSPositionCode: '', strfBatchNO: label.C, ...customOrderOf(label), strffg: label.A },
+    { unwanted },
+  )

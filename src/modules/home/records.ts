@@ -17,7 +17,7 @@ export interface TargetProgress {
   fbranchYearPlan: number
   fbranchYearBili: number
   fsaleamount: number
-  fsalerankingNum: number | string
+  fsalerankingNum: number | string | null
   fsaleMothPlan: number
   fsaleMothbili: number
   fsaleYearPlan: number
@@ -31,9 +31,9 @@ export interface Seller {
 }
 
 export interface Ranking {
-  list1: Seller[]
-  list2: Seller[]
-  list3: Seller[]
+  list1: Seller[] | null
+  list2: Seller[] | null
+  list3: Seller[] | null
 }
 
 export interface Pending {

@@ -28,12 +28,15 @@ export function sectionsFor({ listed, confirmed }: HomeRights) {
 }
 
 /** Asks for all rights at once; without an answer nobody has any. */
-export async function loadRights(): Promise<HomeRights> {
+export async function loadRights(unwanted: AbortSignal): Promise<HomeRights> {
   const confirmable = ['M04I00', 'M04I023']
-  const [list, ...answers] = await Promise.all([appRights('index'), ...confirmable.map((right) => power(right))])
+  const [list, ...answers] = await Promise.all([
+    appRights('index', unwanted),
+    ...confirmable.map((right) => power(right, 'FrmMDIMain', unwanted)),
+  ])
   if (!list.ok && !list.failure) toast('网络异常！ AuthList')
   return {
-    listed: new Set(list.ok ? list.data.map(({ AuthorID }) => AuthorID) : []),
+    listed: list.ok ? list.data : new Set(),
     confirmed: new Set(confirmable.filter((_, index) => answers[index] === 'true')),
     lost: !!list.failure,
   }

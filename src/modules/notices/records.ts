@@ -1,9 +1,9 @@
 /** A message to the signed-in person. */
 export interface Notice {
   fID: string
-  fKEY: string
-  fSendUserName: string
-  fSendTime: string
-  fRemark: string
-  HeadPortrait?: string
+  fKEY: string | null
+  fSendUserName: string | null
+  fSendTime: string | null
+  fRemark: string | null
+  HeadPortrait?: string | null
 }

@@ -1,3 +1,4 @@
+import { isOff, rowsIn, textOf } from '@/kit/values'
 import { credentials } from '@/phone/credentials'
 import { deviceStorage } from '@/phone/storage'
 import { maker, type Reply } from '@/server/request'
@@ -39,8 +40,11 @@ export const accountPasswordKey = ({ account, serverurl, username }: Identity) =
 export const heldPassword = (who: Identity) => credentials.get(accountPasswordKey(who))
 export const holdPassword = (who: Identity, password: string) => credentials.set(accountPasswordKey(who), password)
 
-export const listAccounts = () =>
-  maker.post<AppAccount[]>('/user/getaccountlist', { accounttype: 2, account: deviceStorage.get('account') })
+export async function listAccounts(unwanted: AbortSignal): Promise<Reply<AppAccount[]>> {
+  const fields = { accounttype: 2, account: deviceStorage.get('account') }
+  const reply = await maker.post('/user/getaccountlist', fields, { unwanted })
+  return reply.ok ? { ...reply, data: rowsIn(reply.data) } : reply
+}
 
 /** Signs in at the maker's server, which asks the tenant's. A reply without a token signs nobody in. */
 export async function login(
@@ -53,7 +57,7 @@ export async function login(
   return reply.ok && !reply.data?.token ? { ok: false, failure: 'parsererror' } : reply
 }
 
-export const isDriver = (user: StaffUser | undefined) => !!Number(user?.fOnlyForSend ?? 0)
+export const isDriver = (user: StaffUser | undefined) => !!textOf(user?.fOnlyForSend) && !isOff(user?.fOnlyForSend)
 
 /** A password that is wrong or missing; any other refusal has nothing to do with it. */
 export const wantsPassword = (reply: Reply<unknown>) =>

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { toast } from '@/host/toast'
 import { type Reply, sayWhy } from '@/server/request'
+import { untilGone } from '@/server/unwanted'
 
 export const isPhoneNumber = (text: string) => /^1\d{10}$/.test(text)
 
@@ -34,11 +35,13 @@ export function useCaptcha(sent: () => void) {
       if (--left.value === 0) stop()
     }, 1000)
   }
+  const gone = untilGone()
   onScopeDispose(stop)
 
   async function goThrough(steps: CaptchaStep[]) {
     for (const { ask, lost, frees } of steps) {
       const reply = await ask()
+      if (gone.aborted) return false
       if (reply.ok) continue
       if (reply.failure && frees) stop()
       sayWhy(reply, lost)
