@@ -1,12 +1,6 @@
-import { readdirSync } from 'node:fs'
 import type { Opening } from '../src/host/windows.ts'
 import { expect, test } from './app.ts'
-import type { Samples } from './samples/sample.ts'
-
-/** Each area keeps its samples in a file of its own. */
-const folder = new URL('./samples/', import.meta.url)
-const areas = readdirSync(folder).map((file): Promise<{ samples?: Samples }> => import(new URL(file, folder).href))
-const samples: Samples = Object.assign({}, ...(await Promise.all(areas)).map((area) => area.samples))
+import { samples } from './samples.ts'
 
 /** The walk goes several ways at once. */
 const ways = 8
