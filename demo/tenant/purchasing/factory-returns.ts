@@ -6,7 +6,7 @@ import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 
 /** The server spells a return in its own way, its lines beside it. */
-function told(paper: FactoryReturn, business: Business): Told & { item: FactoryReturnLine[] } {
+function told(paper: FactoryReturn, business: Business): Told & { ComCode: string; item: FactoryReturnLine[] } {
   // Who sees no costs on the whole sees none on the lines.
   const bshowCostUp = paper.printed === 1 ? 0 : 1
   return {
@@ -14,6 +14,7 @@ function told(paper: FactoryReturn, business: Business): Told & { item: FactoryR
     staffName: paper.by.name,
     CreateDate: paper.written,
     stime: paper.time,
+    ComCode: paper.brand.id,
     ComName: paper.brand.name,
     InvoiceNo: paper.invoice,
     SCSendNo: paper.partnerNumber,
@@ -24,7 +25,7 @@ function told(paper: FactoryReturn, business: Business): Told & { item: FactoryR
     Remark: paper.remark,
     bshowCostUp,
     fCostAmountAll: costOf(paper),
-    fsuperior: approvalOf(business, paper.id).fsuperior,
+    ...approvalOf(business, paper.id),
     fpic: paper.pictures[0] ?? '',
     ifapprove: paper.locked,
     facc: paper.approved,

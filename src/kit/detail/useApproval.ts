@@ -23,7 +23,7 @@ export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, { h
 
   function approve({ number, master }: Approvable): Action<unknown> {
     const { fsuperiorbill, ComCode = '' } = master as { fsuperiorbill?: string | null; ComCode?: string }
-    const begins = fsuperiorbill === ''
+    const begins = fsuperiorbill === '' || fsuperiorbill === null
     const extras = { SCBillNo: number, ComCode, PType: kind, hqj_li: begins }
     return [
       { guard },
