@@ -10,6 +10,8 @@ const plainName = (name = '') => name.split(/[~.]/)[0]
  * share in a few more, by who needs it. A phone takes longer to ask for a dozen small files than to read a larger one.
  */
 export const output = {
+  // Shared files may need each other: what a module does at once has to wait until all of them are there.
+  strictExecutionOrder: true,
   codeSplitting: {
     groups: [
       { name: 'index', tags: ['$initial' as const], priority: 3 },
@@ -25,7 +27,8 @@ export const output = {
       { name: area, debugName: 'areas' },
     ],
   },
-  chunkFileNames: ({ name }: { name: string }) => `assets/${plainName(name)}-[hash].js`,
+  chunkFileNames: ({ name, moduleIds }: { name: string; moduleIds: string[] }) =>
+    `assets/${moduleIds.some((id) => id.endsWith('/src/app/main.ts')) ? 'app' : plainName(name)}-[hash].js`,
   assetFileNames: ({ names }: { names: string[] }) => `assets/${plainName(names[0])}-[hash][extname]`,
 }
 
