@@ -1,9 +1,16 @@
-import type { Opening } from '@/host/windows'
+import { alert, confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import type { AppWindow, Opening } from '@/host/windows'
 import { nowtime } from '@/kit/dates'
+import { choosePhoneContact, hasContacts } from '@/phone/contacts'
+import { isIOS } from '@/phone/device'
 import { dial } from '@/phone/dialler'
+import { digitsOf } from '@/phone/numbers'
 import { showPermissionNotice } from '@/phone/permissions'
 import { sayWhy, tenant } from '@/server/request'
+import AddressBook from '~icons/ph/address-book'
 import type { Action, Step } from './action/action'
+import type { RowButton } from './form/definition'
 
 declare module '@/host/windows' {
   interface OtherWindows {
@@ -25,7 +32,7 @@ export interface CustomerCallee extends Callee {
   staff?: string
 }
 
-/** Rings a number that stands in a row. */
+/** Rings a number that stands in a row. Nothing is kept of it. */
 export const dialPhoneLink = <R>(calleeOf: (row: R) => Callee): Action<R> => [
   { guard: 1000 },
   {
@@ -39,13 +46,36 @@ export const dialPhoneLink = <R>(calleeOf: (row: R) => Callee): Action<R> => [
   { does: (row) => dial(calleeOf(row).mobile) },
 ]
 
-const hasNumber = <R>(calleeOf: (row: R) => Callee): Step<R> => ({
+/** Keeps a call or a message as a follow-up of the customer. */
+export const keepContact = (
+  { FPreCode, CustCode }: Pick<CustomerCallee, 'FPreCode' | 'CustCode'>,
+  FollowType: '电话' | '短信',
+  Follow: string,
+) =>
+  tenant.post('/precustfollow/add', {
+    fId: '',
+    FPreCode,
+    CustCode,
+    STime: nowtime(),
+    FollowType,
+    Follow,
+    Anser: '',
+    FSuggest: '',
+    NextTime: '',
+  })
+
+const hasNumber = <R>(calleeOf: (row: R) => CustomerCallee): Step<R> => ({
   stop: (row) => !calleeOf(row).mobile && '客户手机号为空！！！',
   frees: true,
 })
 
-/** Rings a customer and records the call as a follow-up, whether or not somebody answers. */
-export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
+interface Call {
+  /** What is said of the follow-up: a refusal when not given, whatever the server answers, or nothing that it answers. */
+  says?: 'everything' | 'nothing'
+}
+
+/** Rings a customer and keeps the call as a follow-up, whether or not somebody answers. */
+export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee, { says }: Call = {}): Action<R> => [
   hasNumber(calleeOf),
   { guard: 1000 },
   {
@@ -58,27 +88,24 @@ export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R>
   },
   {
     async does(row) {
-      const { mobile, FPreCode, CustCode } = calleeOf(row)
+      const callee = calleeOf(row)
       showPermissionNotice('phone', '仅用于拨打客户电话')
-      dial(mobile)
-      const reply = await tenant.post('/precustfollow/add', {
-        fId: '',
-        FPreCode,
-        CustCode,
-        STime: nowtime(),
-        FollowType: '电话',
-        Follow: '给客户打电话',
-        Anser: '',
-        FSuggest: '',
-        NextTime: '',
-      })
-      if (!reply.ok) sayWhy(reply)
+      dial(callee.mobile)
+      const reply = await keepContact(callee, '电话', '给客户打电话')
+      if (reply.ok) toast(says === 'everything' ? reply.message : '')
+      else if (reply.failure || says !== 'nothing') sayWhy(reply)
     },
   },
 ]
 
-/** The form for a message to a customer, which records it as a follow-up. */
-export const messageTo = ({ name, mobile, staff = '', FPreCode, CustCode }: CustomerCallee): Opening => [
+/** Writes a message to a customer, in the window that keeps it as a follow-up. */
+export const messageCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
+  hasNumber(calleeOf),
+  { guard: 1000 },
+  { open: (row) => messageTo(calleeOf(row)) },
+]
+
+const messageTo = ({ name, mobile, staff = '', FPreCode, CustCode }: CustomerCallee): Opening => [
   'SendMessage',
   {
     datacode: [mobile, name, staff, FPreCode, CustCode].join(','),
@@ -100,7 +127,29 @@ export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action
     },
     choose: [
       { text: '呼叫', does: callCustomer(calleeOf) },
-      { text: '发短信', does: [{ guard: 1000 }, { open: (row) => messageTo(calleeOf(row)) }] },
+      { text: '发短信', does: messageCustomer(calleeOf) },
     ],
   },
 ]
+
+/** Takes somebody over from the phone's address book, where the phone gives it. */
+export async function chooseContact(here: AppWindow): Promise<Callee | undefined> {
+  if (!hasContacts) return void toast('此浏览器无法打开通讯录，请手动输入')
+  const asks = { title: '泽瑞APP 想访问您的通讯录', message: '访问通讯录', yes: '是', no: '否' }
+  if (isIOS && !(await confirm(here, asks)))
+    return alert(here, '请打开泽瑞APP读取手机通讯录的权限！').then(() => undefined)
+  const chosen = await choosePhoneContact()
+  if (!chosen) return
+  toast(`姓名：${chosen.name}，电话号码：${chosen.number}`)
+  return { name: chosen.name, mobile: digitsOf(chosen.number) }
+}
+
+/** The button for that beside a form's number. */
+export const contactsButton = <F>(fills: (chosen: Callee) => Partial<F>): RowButton<F> => ({
+  text: '通讯录',
+  icon: AddressBook,
+  async does(_, here) {
+    const chosen = await chooseContact(here)
+    return chosen && fills(chosen)
+  },
+})

@@ -1,7 +1,6 @@
 import { showNotice } from '@/host/notice'
 import { toast } from '@/host/toast'
 import { platform } from './device'
-import { deviceStorage } from './storage'
 
 const titles = {
   camera: '拍照权限使用说明',
@@ -20,13 +19,11 @@ async function stateOf(permission: Permission): Promise<PermissionState> {
 }
 
 /**
- * Android's phones ask for a permission when it is first needed. This says what it is for, that one time; what needs the
- * permission starts at once and waits for nothing.
+ * Android's phones ask for a permission when it is needed. As long as nobody has decided on it, this says what it is for;
+ * what needs the permission starts at once and waits for nothing.
  */
 export async function showPermissionNotice(permission: Permission, purpose: string) {
-  const explained = `explained ${permission}`
-  if (platform !== 'android' || deviceStorage.get(explained)) return
-  deviceStorage.set(explained, 'true')
+  if (platform !== 'android') return
   if ((await stateOf(permission)) === 'prompt') showNotice({ title: titles[permission], text: purpose })
 }
 

@@ -16,6 +16,7 @@ export const samples: Samples = {
   follow_details: (business) => [{ fId: newestOf(business, returnVisits) }],
   newpage: () => [{ fPreCode: 'YX0131', CustCode: 'KH0131', hqj_Li: false }],
   record_details: (business) => [{ fId: newestOf(business, receptions) }],
+  SendMessage: () => [{ telno: '13800000131', custname: '林晓', precustcode: 'YX0131', custcode: 'KH0131' }],
   track_details: (business) => [{ fId: newestOf(business, followUps) }],
   visit_details: (business) => [{ fId: newestOf(business, measurements) }],
 }

@@ -1,4 +1,5 @@
 import type { Field } from '../card/field'
+import { contactsButton } from '../contact'
 import { dayOf } from '../dates'
 import type { Row } from '../form/definition'
 import { pickInto } from '../form/pickInto'
@@ -45,7 +46,12 @@ const fields = {
   CustName: { label: '姓名', as: 'text', leads: true, required: true },
   CustZipCode: { label: '称呼', as: 'text' },
   HeadPortrait: { label: '头像', as: 'portrait' },
-  CustMob: { label: '手机', as: 'text', required: true },
+  CustMob: {
+    label: '手机',
+    as: 'text',
+    required: true,
+    button: contactsButton(({ name, mobile }) => ({ CustName: name, CustMob: mobile })),
+  },
   CustTel: { label: '微信', as: 'text', hiddenBy: 'bshowCustTel' },
   QQ: { label: 'QQ', as: 'text', hiddenBy: 'bshowQQ' },
   Email: { label: 'E-Mail', as: 'text', hiddenBy: 'bshowEmail' },

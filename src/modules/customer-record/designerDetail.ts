@@ -1,5 +1,5 @@
 import { field } from '@/kit/card/field'
-import { type CustomerCallee, callCustomer, messageTo } from '@/kit/contact'
+import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
 import type { CustomerRecord } from '@/kit/customer/records'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
@@ -32,7 +32,7 @@ export default documentDetail<CustomerRecord, CustomerRecord[] | null>({
   sheets: designerFacts,
   sections: [{ component: RecommendedOrders }],
   buttons: [
-    { text: '短信', icon: Sms, does: [{ guard: 1000 }, { open: (doc: Doc) => messageTo(callee(doc)) }] },
+    { text: '短信', icon: Sms, does: messageCustomer(callee) },
     { text: '电话', icon: Phone, does: callCustomer(callee) },
   ],
   main: {

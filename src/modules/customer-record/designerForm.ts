@@ -49,7 +49,7 @@ export default documentForm<CustomerForm, Extras<'designer_add'>, CustomerRecord
           required: true,
         },
         { label: '销售员', key: 'StaffName', as: 'shown', required: true },
-        { ...customerRow('CustMob'), as: 'digits', most: 11 },
+        { ...customerRow('CustMob'), as: 'digits', most: 11, button: undefined },
         customerRow('CustTel'),
         { ...customerRow('QQ'), as: 'digits', most: 10 },
         customerRow('Email'),

@@ -1,6 +1,6 @@
 import type { Opening } from '@/host/windows'
 import type { Action, RightStep } from '@/kit/action/action'
-import { type CustomerCallee, callCustomer, messageTo } from '@/kit/contact'
+import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
 import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
@@ -88,4 +88,4 @@ const calleeAt =
   })
 export const callMobile = callCustomer(calleeAt('CustMob'))
 export const callOther = callCustomer(calleeAt('CustTel'))
-export const writeMessage = opens((hub) => messageTo(calleeAt('CustMob')(hub)))
+export const writeMessage = messageCustomer(calleeAt('CustMob'))
