@@ -1,10 +1,13 @@
-import { prepareZXingModule, purgeZXingModule, readBarcodes } from 'zxing-wasm/reader'
+import { type Position, prepareZXingModule, purgeZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import wasm from 'zxing-wasm/reader/zxing_reader.wasm?url'
 
-export interface ScannedCode {
+export interface Code {
   /** "QR", "EAN13" or "EAN8". */
   type: string
   text: string
+}
+
+export interface ScannedCode extends Code {
   /** The address of the picture that the code was read from. */
   file: string
 }
@@ -33,24 +36,30 @@ export async function loadReader(): Promise<boolean> {
   }
 }
 
-/** Reads the code that stands in an area of a picture; nothing where there is none. */
-export async function readCode(picture: CanvasImageSource, area: Area): Promise<ScannedCode | undefined> {
+/** Reads the codes that stand in an area of a picture, the one nearest to its middle first. */
+export async function readCodes(picture: CanvasImageSource, area: Area): Promise<Code[]> {
   const { x, y, width, height } = area
-  if (!width || !height) return
+  if (!width || !height) return []
   const scale = Math.min(1, longestSide / Math.max(width, height))
   canvas.width = Math.round(width * scale)
   canvas.height = Math.round(height * scale)
   const paper = canvas.getContext('2d', { willReadFrequently: true })
   paper?.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height)
   const pixels = paper?.getImageData(0, 0, canvas.width, canvas.height)
-  const [code] = pixels ? await readBarcodes(pixels, { formats: ['QRCode', 'EAN13', 'EAN8'], tryInvert: false }) : []
-  if (!code) return
-  return {
-    type: types[code.format] ?? `其它${code.format}`,
-    text: (code.hasECI ? code.text : textOf(code.bytes)).replaceAll('\r\n', ''),
-    file: canvas.toDataURL('image/jpeg', 0.5),
-  }
+  const codes = pixels ? await readBarcodes(pixels, { formats: ['QRCode', 'EAN13', 'EAN8'], tryInvert: false }) : []
+  return codes
+    .sort((one, other) => fromMiddle(one.position) - fromMiddle(other.position))
+    .map(({ format, hasECI, text, bytes }) => ({
+      type: types[format] ?? `其它${format}`,
+      text: (hasECI ? text : textOf(bytes)).replaceAll('\r\n', ''),
+    }))
 }
+
+const fromMiddle = ({ topLeft, bottomRight }: Position) =>
+  Math.hypot(topLeft.x + bottomRight.x - canvas.width, topLeft.y + bottomRight.y - canvas.height)
+
+/** The address of what was read last. */
+export const readPicture = () => canvas.toDataURL('image/jpeg', 0.5)
 
 /** Codes seldom say how their text is written. Label printers write Chinese in its own encoding, all others in UTF-8. */
 export function textOf(bytes: Uint8Array) {

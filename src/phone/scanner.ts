@@ -1,4 +1,5 @@
-import { loadReader, readCode, type ScannedCode } from './barcode'
+import { loadReader, readCodes, readPicture, type ScannedCode } from './barcode'
+import { unreadCodes } from './unreadCodes'
 
 export interface Scanner {
   /** Switches the light beside the camera; missing where there is none. */
@@ -12,10 +13,13 @@ export type ScannerFault = 'missing' | 'refused' | 'busy' | 'offline'
 /** Browsers tell more of a camera than the standard's types. */
 type Light = MediaTrackConstraintSet & { torch?: boolean }
 
-/** Shows the camera's picture in an element and hands over the first code that is held into its middle. */
+/**
+ * Shows the camera's picture in an element and hands over what is held into its middle, one code after the other, until it
+ * is closed.
+ */
 export async function openScanner(
   place: HTMLElement,
-  found: (code: ScannedCode) => void,
+  found: (code: ScannedCode) => unknown,
 ): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
@@ -39,9 +43,13 @@ export async function openScanner(
   }
 
   async function watch() {
+    const unread = unreadCodes()
     while (open) {
-      const code = await readCode(video, middleOf(video))
-      if (code && open) return found(code)
+      const code = unread.in(await readCodes(video, middleOf(video)))
+      if (code && open) {
+        await found({ ...code, file: readPicture() })
+        unread.goOn()
+      }
       await new Promise((rested) => setTimeout(rested, 100))
     }
   }
@@ -80,7 +88,8 @@ function middleOf({ videoWidth, videoHeight, clientWidth, clientHeight }: HTMLVi
 /** Reads the code in a photo; nothing where there is none, or where the photo can't be read. */
 export async function readPhoto(photo: Blob): Promise<ScannedCode | undefined> {
   const picture = await createImageBitmap(photo).catch(() => undefined)
-  const code = picture && (await readCode(picture, { x: 0, y: 0, width: picture.width, height: picture.height }))
-  picture?.close()
-  return code
+  if (!picture) return
+  const [code] = await readCodes(picture, { x: 0, y: 0, width: picture.width, height: picture.height })
+  picture.close()
+  return code && { ...code, file: readPicture() }
 }
