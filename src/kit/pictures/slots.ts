@@ -39,7 +39,8 @@ export interface Slot<D> {
 
 export interface PictureSlots<D> {
   caption: string
-  slots: Slot<D>[]
+  /** Some documents have as many as they have. */
+  slots: Slot<D>[] | ((doc: D) => Slot<D>[])
   /** The document's number, under which its pictures are stored. */
   number?: (doc: D) => string
   /** What the pictures show, as the permission notices call it. */
@@ -47,6 +48,13 @@ export interface PictureSlots<D> {
   /** A stored picture speaks for itself. */
   silent?: true
 }
+
+/** Pictures that are only shown, from their addresses joined by "|". */
+export const shownPictures = (joined: string | null | undefined): Slot<unknown>[] =>
+  (joined ?? '')
+    .split('|')
+    .filter(Boolean)
+    .map((address) => ({ shows: () => address }))
 
 export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_000_000))
 

@@ -32,12 +32,18 @@ const typed = [
   'fChargeSuggest',
 ] as const
 
-export default documentForm<OrderForm, Extras<'AfterSales_modify'>, MasterDetail<AfterSalesOrder, AfterSalesProduct>>({
+type Loaded = MasterDetail<AfterSalesOrder, AfterSalesProduct> | null
+const orderOf = (strfsso: string | undefined) => ({
+  path: '/SaleService/GetSaleServiceItemByfsso',
+  fields: { strfsso },
+})
+
+export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
   title: () => '修改售后单',
   adds: () => false,
-  load: ({ strfsso }) => ({ path: '/SaleService/GetSaleServiceItemByfsso', fields: { strfsso } }),
+  load: ({ strfsso }) => orderOf(strfsso),
   start(_, loaded) {
-    const stored = loaded?.list[0]
+    const stored = loaded?.list?.[0]
     if (!stored) return
     return {
       ...emptyForm,
@@ -72,6 +78,16 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, MasterDetail
   checks: [
     { stop: ({ form }) => !form.fCstMobile && '手机号不能为空' },
     { stop: ({ form }) => !form.fRequest && '请填写客户需求' },
+  ],
+  /** Somebody may have processed it meanwhile: what stands there now goes back. */
+  asks: [
+    { ask: ({ form }) => orderOf(form.stored.fSSO) },
+    {
+      does({ form }, _, asked) {
+        const [now] = (asked as Loaded)?.list ?? []
+        if (now) form.stored = now
+      },
+    },
   ],
   save: ({ form }) => {
     const { stored } = form

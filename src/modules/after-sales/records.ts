@@ -50,7 +50,19 @@ export interface AfterSalesOrder {
   fReciveFee: number | null
   fPayFee: number | null
   fRemark: string | null
+  /** Times printed, and what the customer has paid, in all and approved. */
+  PCount: number
+  PayAmountALL: number | null
+  PayAmountALLlock: number | null
+  fBusApp: boolean
+  fIsApproved: boolean
+  fOver: boolean
 }
+
+/** The pictures that came back from the customer, as complete addresses. */
+export type ReturnForms = Partial<
+  Record<'PicName' | 'PicName1' | 'PicName2' | 'PicName3' | 'PicName4' | 'PicName5', string | null>
+>
 
 /** A product that it concerns. */
 export interface AfterSalesProduct {
@@ -62,6 +74,8 @@ export interface AfterSalesProduct {
   fRequest: string | null
   fqty: number
   fPic: string | null
+  fdescNote?: string | null
+  bshowdescNote?: number
 }
 
 /** A delivery note of the customer, with the order that it delivers. */

@@ -1,0 +1,11 @@
+/** What is read of a customer whose page opens a new record for them. */
+export interface HandedCustomer {
+  CustName: string
+  CustMob: string
+  CustCode: string
+  CustAddress?: string | null
+  /** Name and code of the store that they belong to. */
+  Comname?: string | null
+  Comcode?: string | null
+  StaffName?: string | null
+}

@@ -1,0 +1,81 @@
+import type { Action } from '@/kit/action/action'
+import { field } from '@/kit/card/field'
+import { finished, locked } from '@/kit/card/marks'
+import type { Loaded } from '@/kit/detail/definition'
+import { documentDetail } from '@/kit/detail/documentDetail'
+import Pencil from '~icons/ph/pencil-simple'
+import { isChecked, isOn, type ReturnVisit } from './records'
+import VisitChecks from './VisitChecks.vue'
+
+interface Reply {
+  item: ReturnVisit[] | null
+}
+type Doc = Loaded<ReturnVisit, Reply>
+
+const change = (right: string, title: string, path: string): Action<Doc> => [
+  { guard: 1000 },
+  { right, form: 'frmSendRevisit', refused: `没有[${title}]权限,请联系管理员` },
+  { title, confirm: `确定${title}？` },
+  { send: ({ number: strfso }) => ({ path, fields: { strfso } }) },
+  { reload: true },
+]
+
+const text = (label: string, key: 'CustAddress' | 'FBMYYY' | 'FMYPJ' | 'FYLWT' | 'FJY' | 'FSuggest' | 'FRemark') =>
+  field<ReturnVisit>(label, (visit) => visit[key] || '(无)', { wide: true })
+
+export default documentDetail<ReturnVisit, Reply>({
+  title: '回访记录详情',
+  number: 'strStkOutNo',
+  load: (strfso) => ({ path: '/CustRevisit/GetCustRevisitItemByfID', method: 'GET', fields: { strfso } }),
+  master: ({ item }) => item?.[0],
+  lead: field('回访单号:', 'FSO'),
+  fields: [
+    field('回访人员：', 'SUser'),
+    field('', 'STime', { date: true }),
+    field('下次回访:', 'NextTime', { date: true }),
+    field('关联单号:', 'FSNo'),
+    field('客户:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`, { wide: true }),
+    field('分店:', 'ComName'),
+    field('销售员:', 'fSalesMan'),
+    field('回访类型:', 'FSType'),
+    field('满意度:', 'FMYD'),
+    field('客户订单来源:', 'fOrderType', { wide: true }),
+    field('客户归属分店:', 'custComName', { wide: true }),
+  ],
+  sheets: [
+    {
+      heading: '回访情况',
+      fields: [
+        text('地址:', 'CustAddress'),
+        text('不满意原因:', 'FBMYYY'),
+        text('客户评价:', 'FMYPJ'),
+        text('遗留问题:', 'FYLWT'),
+        text('客户建议:', 'FJY'),
+        text('跟踪建议:', 'FSuggest'),
+        text('备注:', 'FRemark'),
+      ],
+    },
+  ],
+  sections: [{ component: VisitChecks, when: ({ master }) => isChecked(master.FSType) }],
+  toggles: [
+    {
+      ...locked(({ FIsApproved }) => isOn(FIsApproved), '已锁定', '锁定'),
+      does: change('M02I13I04', '锁定回访记录', '/CustRevisit/ApproveLockCstRevisit'),
+      undoes: change('M02I13I05', '解锁回访记录', '/CustRevisit/UnApproveLockCstRevisit'),
+    },
+    {
+      ...finished(({ FOver }) => isOn(FOver)),
+      does: change('M02I13I07', '结束回访记录', '/CustRevisit/SQLfoverCstRevisit'),
+      undoes: [{ guard: 1000 }, { stop: () => '回访记录已结束', frees: true }],
+    },
+  ],
+  main: {
+    text: '修改',
+    icon: Pencil,
+    does: [
+      { stop: ({ master }) => isOn(master.FIsApproved) && '回访记录已锁定不能修改！', frees: true },
+      { guard: 1000 },
+      { open: ({ master }) => ['ReturnVisit_add', { datacodeA: master, hqj_li: false }] },
+    ],
+  },
+})
