@@ -1,11 +1,123 @@
-import type { AfterSalesRow } from '../../../src/modules/after-sales/records.ts'
+import type {
+  AfterSalesOrder,
+  AfterSalesProduct,
+  AfterSalesRow,
+  ReturnForms,
+} from '../../../src/modules/after-sales/records.ts'
 import { type AfterSalesCase, afterSalesCases } from '../../business/after-sales.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import type { Business } from '../../business/business.ts'
+import { timeText } from '../../business/calendar.ts'
+import { customers } from '../../business/customers.ts'
+import { deliveries } from '../../business/deliveries.ts'
+import { type Order, type OrderLine, orders, ordersOf } from '../../business/orders.ts'
+import { paidFor } from '../../business/receipts.ts'
+import { stores } from '../../business/stores.ts'
+import { byStatus, type DocumentKind, type Sent } from '../../documents/kind.ts'
+import { nextNumber } from '../../documents/saving.ts'
+import { type Endpoint, get, ok, post, refused } from '../../http/endpoints.ts'
+
+const productOf = (
+  { product, colour, quantity }: Pick<OrderLine, 'product' | 'colour' | 'quantity'>,
+  request = '',
+): AfterSalesProduct => ({
+  ffgName: product.name,
+  ffgCode: product.id,
+  fClrName: colour.name,
+  ffgDesc: product.measures,
+  fRequest: request || null,
+  fqty: quantity,
+  fPic: product.picture,
+  fdescNote: product.description,
+  bshowdescNote: product.description ? 1 : 0,
+})
+
+function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item: AfterSalesProduct[] } {
+  const paid = paidFor(business, one.order)
+  return {
+    fSSO: one.id,
+    fSale: one.seller.name,
+    fRequestDate: one.written,
+    fCstName: one.customer.name,
+    fCstCode: one.customer.id,
+    fCstMobile: one.customer.mobile,
+    fCstTel: null,
+    fCstAddress: one.address,
+    fComName: one.store.name,
+    fComCode: one.store.id,
+    SendOut: one.delivery?.id ?? null,
+    fSendDate: one.delivery?.agreed ?? null,
+    OrderSO: one.order.id,
+    fBuyDate: one.order.written,
+    fqtyall: one.lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    fRevisit: one.finished ? 1 : 0,
+    ComplainantUser: one.customer.name,
+    ComplainantBranch: null,
+    fRequest: one.request,
+    fChargeSuggest: one.suggestion,
+    fModiUser: null,
+    fCharge: null,
+    fProcess: one.done,
+    fFeedBack: one.feedback,
+    fProcessUser: one.handledBy?.name ?? null,
+    fProcessDate: one.handled || null,
+    fReciveFee: one.taken,
+    fPayFee: one.spent,
+    fRemark: one.remark,
+    PCount: one.locked ? 1 : 0,
+    PayAmountALL: paid,
+    PayAmountALLlock: one.order.approved ? paid : 0,
+    fBusApp: one.reviewed,
+    fIsApproved: one.locked,
+    fOver: one.finished,
+    item: one.lines.map((line) => productOf(line, line.request)),
+  }
+}
+
+const row = (one: AfterSalesCase): AfterSalesRow => ({
+  fSSO: one.id,
+  fSale: one.seller.name,
+  fRequestDate: one.written,
+  fCstName: one.customer.name,
+  fCstAddress: one.address,
+  fComName: one.store.name,
+  fPayFee: one.spent,
+  fReciveFee: one.taken,
+  fRequest: one.request,
+  fChargeSuggest: one.suggestion,
+  fProcess: one.done,
+  fBusApp: one.reviewed,
+  fIsApproved: one.locked,
+  fOver: one.finished,
+})
+
+/** Writes down what the forms send; the products come from the order that it is about. */
+function takes(one: AfterSalesCase, { master, lines }: Sent, { all, find }: Business) {
+  const order = find(orders, master.OrderSO) ?? one.order
+  Object.assign(one, {
+    customer:
+      find(customers, master.fCstCode) ??
+      all(customers).find(({ mobile }) => mobile === master.fCstMobile) ??
+      one.customer,
+    address: master.fCstAddress,
+    store: find(stores, master.fComCode) ?? one.store,
+    order,
+    delivery: find(deliveries, master.SendOut),
+    request: master.fRequest || null,
+    suggestion: master.fChargeSuggest || null,
+    lines: (lines.strSaleServiceBuyMst ?? []).flatMap((sent) => {
+      const known = order.lines.find(({ product }) => product.id === sent.ffgCodeB)
+      return known
+        ? [{ product: known.product, colour: known.colour, quantity: Number(sent.fqty), request: sent.fRequestB }]
+        : []
+    }),
+  })
+}
 
 export const afterSalesCase: DocumentKind<AfterSalesCase> = {
   title: '售后处理单',
   key: 'id',
   rows: afterSalesCases,
+  shows: told,
   list: {
     path: '/SaleService/GetSaleServiceList',
     searches: ['id'],
@@ -20,21 +132,129 @@ export const afterSalesCase: DocumentKind<AfterSalesCase> = {
       },
     },
     counts: { SumunLock: { strtype: 'unLock' }, SumUnHandle: { strtype: 'unhandle' } },
-    shows: (one): AfterSalesRow => ({
-      fSSO: one.id,
-      fSale: one.seller.name,
-      fRequestDate: one.written,
-      fCstName: one.customer.name,
-      fCstAddress: one.address,
-      fComName: one.store.name,
-      fPayFee: one.spent,
-      fReciveFee: one.taken,
-      fRequest: one.request,
-      fChargeSuggest: one.suggestion,
-      fProcess: one.done,
-      fBusApp: one.reviewed,
-      fIsApproved: one.locked,
-      fOver: one.finished,
-    }),
+    shows: row,
   },
+  detail: {
+    path: '/SaleService/GetSaleServiceItemByfsso',
+    methods: ['GET', 'POST'],
+    by: 'strfsso',
+    beside({ pictures: [first, second, third, fourth, fifth, sixth] }) {
+      const forms: ReturnForms = {
+        PicName: first,
+        PicName1: second,
+        PicName2: third,
+        PicName3: fourth,
+        PicName4: fifth,
+        PicName5: sixth,
+      }
+      return { billnopic: [forms] }
+    },
+  },
+  toggles: [
+    {
+      flag: 'reviewed',
+      name: '业务审核',
+      by: 'strfsso',
+      does: '/SaleService/fBussAppSaleService',
+      undoes: '/SaleService/fBussunAppSaleService',
+    },
+    {
+      flag: 'locked',
+      name: '锁定',
+      by: 'strfsso',
+      does: '/SaleService/ApproveLockSaleService',
+      undoes: '/SaleService/UnApproveLockSaleService',
+    },
+    {
+      flag: 'finished',
+      name: '结束',
+      by: 'strfsso',
+      does: '/SaleService/SqlfoverSaleService',
+      undoes: '/SaleService/SqlunfoverSaleService',
+    },
+  ],
+  pictures: { folder: { name: 'SaleService', slots: { 1: 0, 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } } },
+  saves: {
+    fresh: (business, me) => ({
+      ...(business.all(afterSalesCases)[0] as AfterSalesCase),
+      id: nextNumber(
+        business,
+        business.all(afterSalesCases).map(({ id }) => id),
+        'SH',
+      ),
+      store: me.store,
+      seller: me,
+      written: timeText(business.now()),
+      done: '',
+      feedback: '',
+      handledBy: undefined,
+      handled: '',
+      spent: 0,
+      taken: 0,
+      remark: '',
+      pictures: [],
+      reviewed: false,
+      locked: false,
+      finished: false,
+    }),
+    takes,
+    refuses: ({ customer }) => (customer ? undefined : '客户不存在！'),
+    add: {
+      path: '/SaleService/SQLAddSaleService',
+      master: 'strSaleServiceMst',
+      lines: { strSaleServiceBuyMst: 'lines' },
+    },
+    edit: {
+      path: '/SaleService/SQLEditSaleService',
+      master: 'strSaleServiceMst',
+      by: 'fSSO',
+      lines: { strSaleServiceBuyMst: 'lines' },
+    },
+  },
+}
+
+/** What the forms ask besides: the customer's documents, their products, and the processing. */
+export function endpoints(business: Business): Endpoint[] {
+  const { all, find } = business
+  const dates = ({ written, due }: Order) => ({ CTime: written, STime: due })
+  return [
+    post('/SaleService/GetSendOutOrderSObyCust', ['strCustCode', 'strCustMob'], ({ strCustCode, strCustMob }) => {
+      const customer = find(customers, strCustCode) ?? all(customers).find(({ mobile }) => mobile === strCustMob)
+      const bought = customer ? ordersOf(business, customer) : []
+      return ok({
+        listSendOutNo: all(deliveries)
+          .filter(({ order }) => order && bought.includes(order))
+          .map(({ id, agreed, order, installer }) => ({
+            StkOutNo: id,
+            TSTime: agreed,
+            SO: order?.id ?? '',
+            ...(order && dates(order)),
+            StaffName: installer?.name ?? null,
+            JobNum: installer?.id ?? null,
+          })),
+        listOrderNo: bought.length ? bought.map((order) => ({ SO: order.id, ...dates(order) })) : null,
+      })
+    }),
+    get('/SaleService/GetffgItembySObySendNo', ['strBillNo', 'strbillType'], ({ strBillNo, strbillType }) => {
+      const order = strbillType === 'strSO' ? find(orders, strBillNo) : find(deliveries, strBillNo)?.order
+      return ok({ listffgitem: order?.lines.map((line) => productOf(line)) ?? [] })
+    }),
+    post('/SaleService/SqlProcessSaleService', ['strSaleServiceMst'], ({ strSaleServiceMst }, me) => {
+      const sent = JSON.parse(strSaleServiceMst)
+      const one = find(afterSalesCases, sent.fSSO)
+      if (!one) return refused('售后处理单不存在！')
+      if (one.finished) return refused('售后处理单已结束，不能处理！')
+      Object.assign(one, {
+        done: sent.fProcess,
+        feedback: sent.fFeedBack,
+        handledBy: me,
+        handled: sent.fProcessDate,
+        spent: Number(sent.fPayFee || 0),
+        taken: Number(sent.fReciveFee || 0),
+        remark: sent.fRemark,
+      })
+      return ok(null, '处理成功！')
+    }),
+    get('/query/GetServerToken', [], () => ok({ strToken: 'c2lnbi1vZmY=' })),
+  ]
 }
