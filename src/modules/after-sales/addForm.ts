@@ -1,5 +1,6 @@
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
+import { contactsButton } from '@/kit/contact'
 import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
@@ -70,6 +71,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
         most: 11,
         hint: '请输入手机号码',
         fixed: ({ isNew }) => !isNew,
+        button: contactsButton(({ name, mobile }) => ({ fCstName: name, fCstMobile: mobile })),
       },
       { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
       storeRow,

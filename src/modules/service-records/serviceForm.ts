@@ -131,9 +131,7 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
       ...fresh,
       ...(customer && {
         isGiven: true,
-        CustName: customer.CustName,
-        CustMob: customer.CustMob,
-        CustCode: customer.CustCode,
+        ...textsOf(customer, ['CustName', 'CustMob', 'CustCode']),
         BranchName: customer.Comname ?? '',
         ComCode: customer.Comcode ?? '',
         fCstAddress: customer.CustAddress ?? '',
