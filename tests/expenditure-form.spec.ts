@@ -66,14 +66,14 @@ test('a new sheet goes out as the server takes it, and the list shows it', async
   await tap(app, '确定')
   await rest(app)
 
-  await form(app).getByPlaceholder('客户订单').tap()
+  await form(app).getByPlaceholder('请选择订单').tap()
   const order = (await form(app).getByRole('option').nth(1).getByRole('heading').textContent()) ?? ''
   await choose(app, [order])
   expect(app.sent('/AccFeiPayBill/GetSOForFeibill')[0]?.fields).toEqual({
     strordertype: '订单货运费',
     strbranchcode: '',
   })
-  await expect(form(app).getByPlaceholder('客户订单')).toHaveValue(order)
+  await expect(form(app).getByPlaceholder('请选择订单')).toHaveValue(order)
   const customer = await field(app, '客户姓名').inputValue()
   expect(customer).not.toBe('')
 
@@ -220,7 +220,7 @@ test('a sheet over the form finds, marks and hands over rows', async ({ app }) =
 
 test('the order of one customer never goes out with the name of another', async ({ app }) => {
   await openNew(app)
-  const order = form(app).getByPlaceholder('客户订单')
+  const order = form(app).getByPlaceholder('请选择订单')
   await order.tap()
   await rest(app)
   await form(app).getByRole('option').first().tap()

@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import type { FieldChooser, LineChooser } from '@/kit/form/chooser'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { ownCosts, type Sheet } from './expenditureSheet'
+import type { Sheet } from './expenditureSheet'
 import type { ExpenditureLine } from './records'
 
 interface ExpenseType {
@@ -68,7 +68,7 @@ interface Order {
 export const orders: FieldChooser<Order, Sheet> = {
   request: ({ fSOtype, BranchCode }) => ({
     path: '/AccFeiPayBill/GetSOForFeibill',
-    fields: { strordertype: fSOtype || ownCosts, strbranchcode: BranchCode },
+    fields: { strordertype: fSOtype, strbranchcode: BranchCode },
   }),
   card: [
     field('客户订单', 'so'),
@@ -81,12 +81,7 @@ export const orders: FieldChooser<Order, Sheet> = {
   searchHint,
   searches: ['so', 'SCSo'],
   lastTapCounts: true,
-  fills: ({ so, custname, CustCode }, { fSOtype }) => ({
-    so,
-    fSOtype: fSOtype || ownCosts,
-    CustName: custname,
-    CustCode,
-  }),
+  fills: ({ so, custname, CustCode }) => ({ so, CustName: custname, CustCode }),
 }
 
 interface Customer {

@@ -12,7 +12,16 @@ import {
   partners,
   paymentMethods,
 } from './expenditureChoices'
-import { lineTotal, master, newSheet, orderKinds, type Sheet, storedSheet } from './expenditureSheet'
+import {
+  allStores,
+  lineTotal,
+  master,
+  newSheet,
+  orderKinds,
+  type Sheet,
+  storedSheet,
+  storeIsUnknown,
+} from './expenditureSheet'
 
 export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, CodeName[]>({
   title: (adds) => (adds ? '添加财务支出单' : '修改财务支出单'),
@@ -27,10 +36,10 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
         key: 'PayAmount',
         as: 'money',
         leads: true,
-        hint: '本次支出额',
+        hint: '0.00',
         fixed: ({ isTotal }) => isTotal,
       },
-      { label: '手续费', key: 'fee', as: 'money', hint: '手续费' },
+      { label: '手续费', key: 'fee', as: 'money', hint: '0.00' },
     ],
     [
       { label: '支出单据号', key: 'SCBillNo', as: 'text', hint: '请输入支出单据号' },
@@ -42,7 +51,7 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
         key: 'BranchName',
         code: 'BranchCode',
         as: 'option',
-        from: { ...stores, first: { text: '全部', value: '' } },
+        from: { ...stores, first: allStores },
         hint: '选择归属分店',
       },
       { label: '往来单位', key: 'WLDWNAME', code: 'WLDWCODE', as: 'option', from: partners, hint: '请选择往来单位' },
@@ -57,20 +66,20 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
       },
     ],
     [
-      { label: '合同单号', key: 'fFCbillNo', as: 'sheet', from: contracts, hint: '合同单号' },
-      { label: '付款方式', key: 'PayCode', as: 'option', from: paymentMethods, hint: '付款方式' },
+      { label: '合同单号', key: 'fFCbillNo', as: 'sheet', from: contracts, hint: '请选择' },
+      { label: '付款方式', key: 'PayCode', as: 'option', from: paymentMethods, hint: '请选择' },
       {
         label: '客户订单',
         kind: { key: 'fSOtype', from: orderKinds },
         key: 'so',
         as: 'sheet',
         from: orders,
-        hint: '客户订单',
+        hint: '请选择订单',
       },
     ],
     [
-      { label: '收款人', key: 'fReceivestaff', as: 'text', hint: '收款人' },
-      { label: '客户姓名', key: 'CustName', as: 'sheet', from: customers, hint: '客户姓名' },
+      { label: '收款人', key: 'fReceivestaff', as: 'text', hint: '请输入' },
+      { label: '客户姓名', key: 'CustName', as: 'sheet', from: customers, hint: '请选择' },
       { label: '收款行', key: 'fReceiveBank', as: 'text', hint: '请输入收款行' },
       { label: '收款信息', key: 'fReceiveInfo', as: 'area', hint: '请输入收款信息' },
       { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
@@ -90,7 +99,7 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
       editor: {
         title: '修改支出内容',
         rows: [
-          { label: '支出金额', key: 'PayAmount', as: 'money', hint: '支出金额' },
+          { label: '支出金额', key: 'PayAmount', as: 'money', hint: '0.00' },
           { label: '备注', key: 'Remark', as: 'area' },
         ],
       },
@@ -101,6 +110,7 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
       deleted: ({ lines }) => ({ PayAmount: lines.length ? lineTotal(lines) : '0' }),
     },
   ],
+  checks: [{ stop: ({ form }) => storeIsUnknown(form) && '请选择归属分店', frees: true }],
   save: ({ form, adds }) => ({
     path: adds ? '/AccFeiPayBill/sqlAddFeiPayBill' : '/AccFeiPayBill/sqlEditFeiPayBill',
     fields: asJson({ strFeiPayBillMst: master(form), strFeiPayBillItem: form.lines }),

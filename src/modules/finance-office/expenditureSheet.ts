@@ -2,6 +2,7 @@ import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import type { CodeName } from '@/kit/lookup/organisation'
 import { roundDouble } from '@/kit/money'
+import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { Expenditure, ExpenditureLine } from './records'
 
@@ -68,7 +69,10 @@ export function newSheet(): Sheet {
   }
 }
 
-/** A sheet to be changed. Its record names the store without its code. */
+/**
+ * A sheet to be changed. Its record names the store, mostly without its code; one that can't be chosen any more keeps its
+ * name all the same.
+ */
 export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], stores: CodeName[]): Sheet {
   const store = stores.find(({ ComName }) => ComName === stored.BranchName)
   return {
@@ -84,7 +88,6 @@ export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], store
       'YM',
       'fFCbillNo',
       'PayCode',
-      'fSOtype',
       'so',
       'PayAmount',
       'fee',
@@ -96,8 +99,9 @@ export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], store
     ]),
     Feicode: stored.FeiCode ?? '',
     PTime: dayOf(stored.PTime),
-    BranchCode: store?.ComCode ?? '',
-    BranchName: store?.ComName ?? '',
+    BranchCode: textOf(store?.ComCode ?? stored.BranchCode),
+    BranchName: textOf(stored.BranchName),
+    fSOtype: stored.fSOtype || ownCosts,
     UserName: stored.StaffName ?? '',
     CustName: stored.custName ?? '',
     lines,
@@ -132,6 +136,11 @@ export const master = (sheet: Sheet) => ({
   CustName: sheet.CustName,
   CustCode: sheet.CustCode,
 })
+
+/** Without its code, a store would be taken off the sheet. */
+export const storeIsUnknown = ({ BranchName, BranchCode }: Sheet) =>
+  !BranchCode && !!BranchName && BranchName !== allStores.text
+export const allStores = { text: '全部', value: '' }
 
 /** What the lines come to; a line without an amount counts as nothing. */
 export const lineTotal = (lines: ExpenditureLine[]) =>

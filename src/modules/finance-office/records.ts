@@ -43,8 +43,9 @@ export interface Expenditure extends Paper {
   WLDWNAME: string
   ComCode: string
   ComName: string
-  BranchName: string
-  fSOtype: string
+  BranchName: string | null
+  BranchCode?: string | null
+  fSOtype: string | null
   so: string
   CustCode: string
   custName: string
