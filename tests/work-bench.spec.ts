@@ -34,11 +34,8 @@ test.describe('a tile asks once more for its right', () => {
     await app.startAs('manager', 'work')
     const orders = app.top.getByRole('button', { name: '客户订单' })
     demo.answer('/author/checkauthor', 'no connection')
-    const lost = page.waitForEvent('requestfailed')
     await orders.tap()
-    await lost
-    await expect(app.top.getByRole('progressbar')).toHaveCount(0)
-    await expect(page.locator('.toast')).toHaveCount(0)
+    await app.says('网络异常！')
 
     demo.answer('/author/checkauthor', ok(false))
     // The guard of the first tap is down for a second.
@@ -109,4 +106,19 @@ test('back closes what is open; on a tab a second press within a second quits', 
   await page.goBack()
   await expect(page).toHaveTitle('closed')
   await app.says('再按一次退出应用')
+})
+
+test('whatever a tile opens stands there, or says that it is still to come', async ({ app }) => {
+  const { page, top } = app
+  await page.clock.install()
+  await app.startAs('manager', 'work')
+  const tiles = top.locator('[data-group] button')
+  const unbuilt = page.getByText('该功能尚未开放，敬请期待')
+  await expect(tiles.first()).toBeVisible()
+  for (const tile of await tiles.all()) {
+    await tile.click()
+    await expect(page.locator('[data-window]').nth(1).or(unbuilt).first()).toBeVisible()
+    await page.evaluate(() => globalThis.shell.openAlone('work'))
+    await page.clock.runFor(3000)
+  }
 })

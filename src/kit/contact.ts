@@ -11,6 +11,7 @@ import { sayWhy, tenant } from '@/server/request'
 import AddressBook from '~icons/ph/address-book'
 import type { Action, Step } from './action/action'
 import type { RowButton } from './form/definition'
+import { textOf } from './values'
 
 declare module '@/host/windows' {
   interface OtherWindows {
@@ -20,16 +21,16 @@ declare module '@/host/windows' {
 
 /** Whom a call goes to. */
 export interface Callee {
-  name: string
-  mobile: string
+  name: string | null
+  mobile: string | null
 }
 
 /** A customer whose calls are kept: under the sales opportunity, and under the customer. */
 export interface CustomerCallee extends Callee {
-  FPreCode: string
-  CustCode: string
+  FPreCode: string | null
+  CustCode: string | null
   /** Who looks after them. */
-  staff?: string
+  staff?: string | null
 }
 
 /** Rings a number that stands in a row. Nothing is kept of it. */
@@ -39,11 +40,11 @@ export const dialPhoneLink = <R>(calleeOf: (row: R) => Callee): Action<R> => [
     title: '提示',
     confirm(row) {
       const { name, mobile } = calleeOf(row)
-      return `是否拨打${name}的电话号码:${mobile.replace(/\D/g, '')}?`
+      return `是否拨打${textOf(name)}的电话号码:${textOf(mobile).replace(/\D/g, '')}?`
     },
     yes: '拨打',
   },
-  { does: (row) => dial(calleeOf(row).mobile) },
+  { does: (row) => dial(textOf(calleeOf(row).mobile)) },
 ]
 
 /** Keeps a call or a message as a follow-up of the customer. */
@@ -82,7 +83,7 @@ export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee, { says }: 
     title: '提示',
     confirm(row) {
       const { name, mobile } = calleeOf(row)
-      return `是否拨打${name}的手机号码 : ${mobile}?`
+      return `是否拨打${textOf(name)}的手机号码 : ${mobile}?`
     },
     yes: '拨打',
   },
@@ -90,7 +91,7 @@ export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee, { says }: 
     async does(row) {
       const callee = calleeOf(row)
       showPermissionNotice('phone', '仅用于拨打客户电话')
-      dial(callee.mobile)
+      dial(textOf(callee.mobile))
       const reply = await keepContact(callee, '电话', '给客户打电话')
       if (reply.ok) toast(says === 'everything' ? reply.message : '')
       else if (reply.failure || says !== 'nothing') sayWhy(reply)
@@ -105,17 +106,11 @@ export const messageCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action
   { open: (row) => messageTo(calleeOf(row)) },
 ]
 
-const messageTo = ({ name, mobile, staff = '', FPreCode, CustCode }: CustomerCallee): Opening => [
-  'SendMessage',
-  {
-    datacode: [mobile, name, staff, FPreCode, CustCode].join(','),
-    telno: mobile,
-    custname: name,
-    staffname: staff,
-    precustcode: FPreCode,
-    custcode: CustCode,
-  },
-]
+function messageTo({ name, mobile, staff, FPreCode, CustCode }: CustomerCallee): Opening {
+  const texts = [mobile, name, staff, FPreCode, CustCode].map(textOf)
+  const [telno, custname, staffname, precustcode, custcode] = texts
+  return ['SendMessage', { datacode: texts.join(','), telno, custname, staffname, precustcode, custcode }]
+}
 
 /** Calls a customer or writes to them. */
 export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
@@ -123,7 +118,7 @@ export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action
   {
     title(row) {
       const { name, mobile } = calleeOf(row)
-      return `${name}：${mobile}`
+      return `${textOf(name)}：${mobile}`
     },
     choose: [
       { text: '呼叫', does: callCustomer(calleeOf) },
@@ -132,8 +127,13 @@ export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action
   },
 ]
 
+interface ChosenContact {
+  name: string
+  mobile: string
+}
+
 /** Takes somebody over from the phone's address book, where the phone gives it. */
-export async function chooseContact(here: AppWindow): Promise<Callee | undefined> {
+export async function chooseContact(here: AppWindow): Promise<ChosenContact | undefined> {
   if (!hasContacts) return void toast('此浏览器无法打开通讯录，请手动输入')
   const asks = { title: '泽瑞APP 想访问您的通讯录', message: '访问通讯录', yes: '是', no: '否' }
   if (isIOS && !(await confirm(here, asks)))
@@ -145,7 +145,7 @@ export async function chooseContact(here: AppWindow): Promise<Callee | undefined
 }
 
 /** The button for that beside a form's number. */
-export const contactsButton = <F>(fills: (chosen: Callee) => Partial<F>): RowButton<F> => ({
+export const contactsButton = <F>(fills: (chosen: ChosenContact) => Partial<F>): RowButton<F> => ({
   text: '通讯录',
   icon: AddressBook,
   async does(_, here) {

@@ -12,13 +12,12 @@ export interface Tile {
   recheck?: { right: string; name: string }
 }
 
-/** A tap on a tile. A lost connection while its right is asked opens nothing and says nothing. */
+/** A tap on a tile. Its right may have been taken away since the tile was shown. */
 export async function openTile(here: AppWindow, guard: TapGuard, { opens, reuse, recheck }: Tile, rearmAfter = 1000) {
   if (!guard.opens(rearmAfter)) return
   if (recheck) {
     const answer = await withoutTaps(here, power(recheck.right))
-    if (answer === 'false') toast(refusedRight(recheck.name))
-    if (answer !== 'true') return
+    if (answer !== 'true') return toast(answer === 'false' ? refusedRight(recheck.name) : '网络异常！')
   }
   if (reuse && bringForward(opens[0])) return
   open(opens)

@@ -4,8 +4,8 @@ import type { Mark } from '@/kit/card/marks'
 export interface Delivery {
   stkOutNo: string
   CustSendAddress: string
-  custName: string
-  CustMob: string
+  custName: string | null
+  CustMob: string | null
   SOStaffName: string
   CreateDate: string
   SO: string | null
@@ -15,24 +15,24 @@ export interface Delivery {
   stime: string
   TSTime: string
   /** The installer. */
-  staffName: string
-  jobNum: string
+  staffName: string | null
+  jobNum: string | null
   /** The driver. */
-  SJName: string
-  CarNo: string
+  SJName: string | null
+  CarNo: string | null
   remark: string
   fBusApp: boolean
   ifapprove: boolean
   facc: boolean
-  SendState: string
+  SendState: string | null
 }
 
 const states: Record<string, string> = { R: '待配送', S: '配送中', E: '已配送', I: '安装中', J: '已安装' }
-export const stateText = ({ SendState }: Pick<Delivery, 'SendState'>) => states[SendState] ?? '未派单'
+export const stateText = ({ SendState }: Pick<Delivery, 'SendState'>) => states[SendState ?? ''] ?? '未派单'
 
 export const dispatchState: Mark<Delivery> = {
   kind: 'delivery',
-  flag: ({ SendState }) => SendState in states,
+  flag: ({ SendState }) => (SendState ?? '') in states,
   on: '',
   off: '未派单',
   says: stateText,

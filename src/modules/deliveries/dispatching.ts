@@ -5,6 +5,7 @@ import type { AppWindow } from '@/host/windows'
 import type { Row } from '@/kit/form/definition'
 import SavingSheet from '@/kit/form/SavingSheet.vue'
 import { allStaff } from '@/kit/lookup/organisation'
+import { textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import { type Delivery, type Dispatch, stateText } from './dispatch'
 
@@ -51,11 +52,11 @@ export async function dispatch(row: Delivery, here: AppWindow) {
   const { installTime = '', endTime = '' } = lastDates.get(here) ?? {}
   const form = reactive<DispatchForm>({
     stkOutNo: row.stkOutNo,
-    installer: row.staffName,
+    installer: textOf(row.staffName),
     strStatu: stateText(row),
-    strJobNumSet: row.jobNum,
-    strSJNameSet: row.SJName,
-    strCarNoSet: row.CarNo,
+    strJobNumSet: textOf(row.jobNum),
+    strSJNameSet: textOf(row.SJName),
+    strCarNoSet: textOf(row.CarNo),
     installTime,
     endTime,
   })
