@@ -35,6 +35,7 @@ export const leaves = records<Leave>('leaves', ({ today, find }) => {
     }
   }
   return [
+    leave('4', 'NS001', '调休', 3, '上周日新店开业加班'),
     leave('3', 'FT002', '事假', 2, '家里装宽带'),
     leave('2', 'LG002', '年假', 5, '陪家人出行'),
     leave('1', 'NS002', '病假', -6, '感冒发烧', true),

@@ -1,0 +1,49 @@
+import { approvals, standingOf, waitsFor } from '../demo/business/approvals.ts'
+import { questions } from '../demo/business/questions.ts'
+import { type App, expect, test } from './app.ts'
+
+const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last().tap()
+/** Taps are held off for a while after each other. */
+const rest = ({ page }: App) => page.clock.fastForward(2000)
+
+async function decide(app: App, decision: string, remark: string) {
+  await tap(app, decision)
+  await app.top.getByRole('dialog').getByRole('textbox').fill(remark)
+  await tap(app, '确定')
+  await expect(app.top.getByRole('dialog')).toContainText(`确定${decision}审批单？`)
+  await rest(app)
+  await tap(app, '确定')
+}
+
+test('whoever decides on a document goes on with the next one, until nothing waits', async ({ app }) => {
+  const waiting = () =>
+    app.demo.business
+      .all(approvals)
+      .filter((approval) => waitsFor(approval)?.job === '店长' && waitsFor(approval)?.store.id === 'NS01')
+  const [first, second, ...others] = waiting()
+  if (!first || !second) throw new Error('Nothing waits for the manager.')
+  await app.page.clock.install()
+  await app.startAs('manager', 'work')
+  await app.open('superiorbill')
+  await expect(app.top.getByRole('tab', { name: '待审核' })).toContainText(String(waiting().length))
+  await app.top.getByRole('article').filter({ hasText: first.id }).tap()
+  await expect(app.top).toContainText(first.id)
+  await decide(app, '审核', '')
+  await expect(app.top).not.toContainText(first.id)
+  expect(standingOf(first)).toBe('已审核')
+  await expect(app.top).toContainText(second.id)
+  await rest(app)
+  await decide(app, '驳回', '金额不对')
+  await expect.poll(() => standingOf(second)).toBe('已驳回')
+  await rest(app)
+  await app.back()
+  await expect(app.top.getByRole('article')).toHaveCount(others.length)
+})
+
+test('a question finds its answer', async ({ app }) => {
+  await app.startAs('sales', 'work')
+  await app.open('questions')
+  const [question] = app.demo.business.all(questions)
+  await app.top.getByText(question?.title ?? '').tap()
+  await expect(app.top).toContainText(question?.answers[0]?.text ?? '?')
+})
