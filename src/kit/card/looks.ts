@@ -26,7 +26,7 @@ export interface LineLook<L> {
   number?: Key<L>
   /** The address of its picture; a line without one shows that it is missing. */
   picture?: (line: L) => string
-  /** Stands beside the picture, below the name. */
+  /** Stands below the name, beside the picture where there is one. */
   beside?: Field<L>[]
   /** Figures in one strip; what is red is so only above 0. */
   quantities?: Field<L>[]

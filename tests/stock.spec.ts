@@ -1,0 +1,45 @@
+import { goodsIn } from '../demo/business/goods-in.ts'
+import { type App, expect, test } from './app.ts'
+
+const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
+const unlocked = ({ demo }: App) => {
+  const paper = demo.business.all(goodsIn).find(({ locked }) => !locked)
+  if (!paper) throw new Error('All goods are locked.')
+  return paper
+}
+
+test('one line is found among hundreds', async ({ app }) => {
+  const paper = unlocked(app)
+  const [line] = paper.lines
+  if (!line) throw new Error('There are no goods.')
+  paper.lines = Array.from({ length: 400 }, (_, at) => ({ ...line, id: at + 1 }))
+  paper.lines.push({ ...line, id: 401, colour: { id: 'XX', name: '孔雀绿' } })
+  await app.startAs('warehouse', 'work')
+  await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper.id })
+  const search = app.top.getByPlaceholder('请输入产品编号/产品名称')
+  await search.fill('孔雀绿')
+  await button(app, '搜索').tap()
+  await expect(app.top.getByRole('article')).toHaveCount(1)
+  await search.fill('没有')
+  await search.press('Enter')
+  await expect(app.top.getByText('------没有搜索到产品明细------')).toBeVisible()
+})
+
+test('goods are changed only while they are unlocked and their month is open', async ({ app }) => {
+  const month = '/StkTrans/GetStoreYMPeriodStatus'
+  const paper = unlocked(app)
+  await app.startAs('warehouse', 'work')
+  await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper.id })
+  await button(app, '锁定').tap()
+  await button(app, '确定').tap()
+  await button(app, '已锁定').waitFor()
+  await button(app, '修改').tap()
+  await app.says('工厂入库单已锁定不能修改！')
+  await button(app, '已锁定').tap()
+  await button(app, '确定').tap()
+  await button(app, '锁定').waitFor()
+  expect(app.sent(month)).toEqual([])
+  app.demo.answer(month, { code: -1, message: '本月账期已关闭', data: null })
+  await button(app, '修改').tap()
+  await expect(app.top.getByText('本月账期已关闭')).toBeVisible()
+})
