@@ -5,6 +5,7 @@ import { type Customer, customers, grades } from '../../business/customers.ts'
 import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
+import { isWorkedOn } from './statistics.ts'
 
 type Test = (customer: Customer) => boolean
 
@@ -88,7 +89,7 @@ export function endpoints(business: Business): Endpoint[] {
       (asked, me) => {
         const grade = oneOf('strCustGrade', asked.strCustGrade, grades)
         const tests: Test[] = [
-          (one) => one.kind === 'opportunity' && !one.lost && !!one.seller && one.grade === grade,
+          (one) => isWorkedOn(one) && one.grade === grade,
           named(asked.strSearchCondition),
           markedWith(asked.strTagCode, asked.CodeCount),
           scopes[oneOf('strJob', asked.strJob, ['ALL', 'HELP', 'MY'])](me),
