@@ -87,11 +87,18 @@ test('tags are chosen in a window of their own, and forgotten with the list', as
   await expect.poll(() => asked(app)).toMatchObject({ strTagCode: '', CodeCount: '0' })
 })
 
-test('a call is kept as a follow-up, and whoever was looked at is remembered', async ({ app }) => {
+test('whoever was looked at is remembered, and a call is kept as a follow-up', async ({ app }) => {
   const [somebody] = opportunities(app, '重要')
   Object.assign(somebody ?? {}, { name: '欧阳,娜娜' })
   await app.startAs('manager')
   await app.open('customer_prelist')
+  await cards(app).first().getByRole('heading').tap()
+  await expect(app.window('customer_details')).toBeVisible()
+  expect(JSON.parse((await app.held('recent')) ?? '')).toEqual([
+    { CustCode: somebody?.opportunity, custtype: '0', CustName: '欧阳,娜娜', CustAddress: somebody?.address },
+  ])
+  await app.back()
+  // The browser may ask with what to ring the number, and takes no taps meanwhile: that comes last.
   await button(app, '联系客户').first().tap()
   await expect(app.top).toContainText(`欧阳,娜娜：${somebody?.mobile}`)
   await button(app, '呼叫').tap()
@@ -103,11 +110,6 @@ test('a call is kept as a follow-up, and whoever was looked at is remembered', a
     CustCode: somebody?.id,
     FollowType: '电话',
   })
-  await cards(app).first().getByRole('heading').tap()
-  await expect(app.window('customer_details')).toBeVisible()
-  expect(JSON.parse((await app.held('recent')) ?? '')).toEqual([
-    { CustCode: somebody?.opportunity, custtype: '0', CustName: '欧阳,娜娜', CustAddress: somebody?.address },
-  ])
 })
 
 test('nobody is called without a number', async ({ app }) => {

@@ -171,6 +171,20 @@ test('a refused upload stops the save; the form keeps its input and may be saved
   expect(sent.at(-1)?.fields).toEqual({ name: '王敏', Images: 'B' })
 })
 
+test('back calls off an upload that stands still, and the record with it', async () => {
+  const { save, saving } = formWith({ pictures })
+  attachments = attach(noPictures, 'Images', [photo])
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+    sent.push({ path: 'upload', fields: {} })
+    return new Promise((_, reject) => signal?.addEventListener('abort', reject))
+  })
+  const stored = save()
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  here.pressBack()
+  expect(await stored).toBe(false)
+  expect([sent.length, here.isOpen, here.overlays.length, saving.value]).toEqual([1, true, 0, false])
+})
+
 test('too many pictures send nothing', async () => {
   attachments = attach(noPictures, 'Images', [photo, photo, photo])
   await formWith({ pictures }).save()

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { confirm } from '@/host/dialogs'
+import { confirm, wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send } from '@/server/request'
@@ -8,12 +8,19 @@ import { run } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
 import type { Filled, FormDefinition, Saved } from './definition'
 
-/** The pictures go up first, so that the record can say where they lie. */
+/**
+ * The pictures go up first, so that the record can say where they lie. As long as they do, back calls the save off; from
+ * then on it waits for the record.
+ */
 const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<F>> => [
   { stop: ({ attachments }) => tooMany(attachments, pictures.limits), frees: true },
   {
-    async does({ form, attachments }) {
-      const addresses = await storeAttachments(pictures, attachments)
+    async does({ form, attachments }, here) {
+      const off = new AbortController()
+      const isNew = attachments.pictures.some(({ part }) => part)
+      const done = isNew ? wait(here, '正在上传...', () => off.abort()) : undefined
+      const addresses = await storeAttachments(pictures, attachments, off.signal)
+      done?.()
       return !!addresses && Object.assign(form, addresses)
     },
   },

@@ -95,7 +95,7 @@ export const isFull = (attachments: Attachments, to: string, limits: PictureLimi
  * Sends the new pictures in one upload, which goes out without any as well. Answers the addresses that the record keeps,
  * joined for each area: those it had and still has, then the new ones. Nothing unless every picture was stored.
  */
-export async function storeAttachments(definition: PictureAreas, { pictures }: Attachments) {
+export async function storeAttachments(definition: PictureAreas, { pictures }: Attachments, unwanted?: AbortSignal) {
   const { areas, upload: path } = definition
   const fresh = areas.flatMap(({ id }) => pictures.filter((one) => one.area === id && one.part))
   const files = await Promise.all(fresh.map((one) => one.compressed))
@@ -103,7 +103,7 @@ export async function storeAttachments(definition: PictureAreas, { pictures }: A
     const file = files[index]
     return file ? [{ name: part, file }] : []
   })
-  const reply = parts.length === fresh.length ? await upload(path, parts) : undefined
+  const reply = parts.length === fresh.length ? await upload(path, parts, unwanted) : undefined
   const stored = areas.map(({ id }) => {
     const kept = pictures.filter((one) => one.area === id && !one.part).map(({ address }) => address)
     const sent = fresh.filter((one) => one.area === id).length
