@@ -1,0 +1,167 @@
+import type { OwnFieldsShown, OwnFieldTitles, SavedOrder } from '../../src/modules/order-desk/records.ts'
+import type { OrderHeader, orderLine } from '../../src/modules/order-desk/wizard/order.ts'
+import type { Business } from '../business/business.ts'
+import { dayCode } from '../business/calendar.ts'
+import { colours } from '../business/colours.ts'
+import { type Customer, customers } from '../business/customers.ts'
+import { deliveries } from '../business/deliveries.ts'
+import { wholeDiscount } from '../business/discount-codes.ts'
+import { type Order, type OrderLine, orders, orderTotal } from '../business/orders.ts'
+import { products } from '../business/products.ts'
+import { type Staff, staff } from '../business/staff.ts'
+import { stores } from '../business/stores.ts'
+import { warehouses } from '../business/warehouses.ts'
+import { type Endpoint, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import { discountRefusal } from './orders/discount-codes.ts'
+
+type SentLine = ReturnType<typeof orderLine>
+
+/** The fields of order lines that this business uses for itself. */
+const ownFields: (OwnFieldTitles & { [K in keyof OwnFieldsShown]: string })[] = [
+  {
+    fuserDesctitle1: '安装位置',
+    fuserDesctitle2: '面料等级',
+    fuserDesctitle3: '量尺日期',
+    fuserDesctitle4: '',
+    fuserDesctitle5: '',
+    fuserDesctitle6: '',
+    fUserDescColType1: 'text',
+    fUserDescColType2: 'list',
+    fUserDescColType3: 'date',
+    fUserDescColType4: '',
+    fUserDescColType5: '',
+    fUserDescColType6: '',
+    fUserDescshow1: 'True',
+    fUserDescshow2: 'True',
+    fUserDescshow3: 'True',
+    fUserDescshow4: 'False',
+    fUserDescshow5: 'False',
+    fUserDescshow6: 'False',
+  },
+]
+
+/** New orders, and what the form for them asks for. */
+export function endpoints(business: Business): Endpoint[] {
+  const { all, find, now } = business
+
+  function lineOf(sent: SentLine, index: number): OrderLine {
+    const product = find(products, sent.ffgcode)
+    if (!product) throw new Misuse(`there is no product "${sent.ffgcode}"`)
+    if (!/^-?\d+\.\d\d$/.test(sent.fAmount ?? '')) throw new Misuse(`fAmount is "${sent.fAmount}"`)
+    return {
+      id: index + 1,
+      product,
+      colour: find(colours, sent.fClrCode) ?? (product.colours[0] as OrderLine['colour']),
+      quantity: Number(sent.fqty),
+      listPrice: Number(sent.fStdUp),
+      price: Number(sent.fOrderUp),
+      discount: Number(sent.fgdiscount),
+      amount: Number(sent.fAmount),
+      madeTo: sent.ffgCust,
+      special: sent.fTJ === 1,
+      gift: sent.fZP === 1,
+      remark: sent.fRemark,
+      warehouse: find(warehouses, sent.fStoreCode),
+    }
+  }
+
+  /** Who buys is known by their number; somebody new is written down with the order. */
+  function buyerOf({ CustName, CustMob, CustSendAddress }: OrderHeader, seller: Staff): Customer {
+    const known = all(customers).find(({ kind, mobile }) => kind !== 'designer' && mobile === CustMob)
+    if (known) return known
+    const [pattern] = all(customers)
+    const id = `KH${String(all(customers).length + 1).padStart(4, '0')}`
+    const added: Customer = {
+      ...(pattern as Customer),
+      id,
+      opportunity: '',
+      kind: 'buyer',
+      name: CustName,
+      mobile: CustMob,
+      address: CustSendAddress,
+      store: seller.store,
+      seller,
+      tags: [],
+      comments: [],
+    }
+    all(customers).push(added)
+    return added
+  }
+
+  function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {
+    const seller = find(staff, header.JobNum) ?? me
+    const id = `XS${dayCode(now())}${String(all(orders).length + 1).padStart(4, '0')}`
+    const order: Order = {
+      id,
+      paperNumber: header.fSCSoAsSO ? id : header.SCSo,
+      contract: header.SCON,
+      customer: buyerOf(header, seller),
+      store: find(stores, header.ComCode) ?? seller.store,
+      seller,
+      enteredBy: me,
+      written: header.CTime,
+      due: header.STime,
+      address: header.CustSendAddress,
+      delivery: header.SendType as Order['delivery'],
+      deliveryRequest: header.SendRequest,
+      remark: header.Remark,
+      source: header.fOrderType,
+      referrer: find(customers, header.CustLink),
+      designer: find(customers, header.SJSLink),
+      freight: header.YunFei,
+      otherFees: header.OtherFei,
+      tax: header.fTaxation,
+      commission: header.fCommission,
+      designFee: header.SJSfee,
+      subsidy: 0,
+      locked: false,
+      approved: false,
+      paid: false,
+      finished: false,
+      submitted: false,
+      purchase: '',
+      purchaseRemark: '',
+      deliveryNote: '',
+      pictures: pictures.length ? ['', ...pictures] : [],
+      lines,
+    }
+    all(orders).unshift(order)
+    return order
+  }
+
+  return [
+    post('/order/Add', ['strOrder', 'strOrderItem', 'strImage'], ({ strOrder, strOrderItem, strImage }, me) => {
+      const header: OrderHeader = JSON.parse(strOrder)
+      const lines = (JSON.parse(strOrderItem) as SentLine[]).map(lineOf)
+      if (!lines.length) return refused('订单没有产品，不能保存！')
+      const stopped = lines.find(({ product }) => product.discontinued)
+      if (stopped) return refused(`产品[${stopped.product.name}]已经停售，不能下单！`)
+      const discount = wholeDiscount(lines)
+      const refusal =
+        header.strNoCheckDiscount !== 'nocheckdiscount' && discountRefusal(me, discount, { Discount: discount * 10 })
+      if (refusal) return refusal
+      const order = write(header, lines, strImage.split('|').filter(Boolean), me)
+      const saved: SavedOrder = { strSO: order.id, strcustCode: order.customer.id, TotalAmount: orderTotal(order) }
+      return ok(saved, '保存成功')
+    }),
+
+    post('/Order/gettableUserDesc', ['strtype', 'strfid?'], ({ strtype, strfid }) => {
+      if (strtype === 'all') return ok({ torderUsed: ownFields, fColNameconfig: ownFields })
+      if (strtype !== 'strColumns') throw new Misuse(`strtype is "${strtype}"`)
+      const words = strfid === '2' ? ['A级', 'B级', '进口'] : []
+      return ok({ tfUserDescColList: words.map((fUserDescColList) => ({ fUserDescColList })) })
+    }),
+
+    /** Whether other documents refer to an order, or to one of its lines. */
+    post('/order/fCheckOrderIsUsed', ['strSONo', 'strfid', 'strffgCode'], ({ strSONo, strfid, strffgCode }) => {
+      const order = find(orders, strSONo)
+      const used = all(deliveries).filter(
+        (delivery) =>
+          delivery.order === order &&
+          (strfid === 'strfid' ||
+            delivery.lines.some(({ id, product }) => String(id) === strfid && product.id === strffgCode)),
+      )
+      return ok({ torderUsed: used.map(({ id }) => ({ SO: strSONo, BillNo: id })) })
+    }),
+  ]
+}

@@ -1,0 +1,105 @@
+import { roundDecimal, shareOf, subtract, sumOf } from '@/kit/money'
+import type { ProductRecord } from '@/kit/products/records'
+import { photoAddress } from '@/server/session'
+import type { Cart, CartLine, CartTotals } from '../records'
+
+/** One piece of a product at its list price, as it is added by a tap or a scan. */
+export function pieceOf(product: ProductRecord, colour: Pick<CartLine, 'productColor' | 'updatefClrCode'>): CartLine {
+  const price = Number(product.fStdUp) || 0
+  return {
+    ...product,
+    updataFStdUp: price,
+    updateActualPrice: price,
+    updateAmount: price,
+    updataNumber: 1,
+    updateDiscount: 100,
+    updateRemark: '',
+    ...colour,
+    customization: '',
+    AStatus: false,
+    BStatus: false,
+    DStatus: false,
+    status: [],
+    img: photoAddress(product.fPic ?? ''),
+    ischecked: false,
+    titlechecked: false,
+  }
+}
+
+type SameLine = (one: CartLine, other: CartLine) => boolean
+
+/** Whether two pieces are one line: made in the same way, and the same thing. */
+export const isSamePiece: SameLine = (one, other) =>
+  Object.keys(one).length === Object.keys(other).length &&
+  one.updatefClrCode === other.updatefClrCode &&
+  one.DStatus === other.DStatus &&
+  one.AStatus === other.AStatus &&
+  one.BStatus === other.BStatus &&
+  one.customization === other.customization
+/** The same for lines that were edited: what was remarked keeps them apart. */
+export const isSameLine: SameLine = (one, other) => isSamePiece(one, other) && one.updateRemark === other.updateRemark
+
+export const amountOf = (price: number | string, quantity: number | string) => shareOf(price, quantity, 1)
+
+const together = (known: CartLine, { updataFStdUp, updateActualPrice, updateDiscount, updataNumber }: CartLine) => {
+  const quantity = Number(sumOf([known.updataNumber, updataNumber]))
+  return {
+    ...known,
+    updataFStdUp,
+    updateActualPrice,
+    updateDiscount,
+    updataNumber: quantity,
+    updateAmount: amountOf(updateActualPrice, quantity),
+  }
+}
+
+/** Puts a line into a cart: into an equal line of the same product, before its other lines, or before all others. */
+export function withLine(cart: Cart, line: CartLine, isSame: SameLine): Cart {
+  const at = cart.findLastIndex(([first]) => first?.ffgcode === line.ffgcode)
+  const group = cart[at]
+  if (!group) return [[line], ...cart]
+  const equal = group.findLastIndex((known) => isSame(known, line))
+  const known = group[equal]
+  return cart.with(at, known ? group.with(equal, together(known, line)) : [line, ...group])
+}
+
+/** Takes a line out of a cart, and its group with the last one. */
+export const withoutLine = (cart: Cart, group: number, line: number): Cart =>
+  cart
+    .map((lines, at) => (at === group ? lines.filter((_, index) => index !== line) : lines))
+    .filter(({ length }) => length)
+
+/** What a cart comes to once so much has been added, or taken away. */
+export const withMore = (totals: CartTotals, quantity: number | string, amount: number | string): CartTotals => ({
+  productNumber: Number(sumOf([totals.productNumber, quantity])),
+  productAmount: roundDecimal(sumOf([totals.productAmount, amount]), 2),
+})
+
+/** What the lines of a cart come to, at list prices and as agreed. */
+export function sumsOf(lines: CartLine[]) {
+  const listed = roundDecimal(sumOf(lines.map((line) => amountOf(line.updataFStdUp, line.updataNumber))), 2)
+  const agreed = roundDecimal(sumOf(lines.map(({ updateAmount }) => updateAmount)), 2)
+  return {
+    quantity: sumOf(lines.map(({ updataNumber }) => updataNumber)),
+    listed,
+    agreed,
+    rate: Number(listed) ? shareOf(agreed, 100, listed) : '0.00',
+    saved: roundDecimal(subtract(listed, agreed), 2),
+  }
+}
+
+/** The same as a customer confirms it: what was saved on each piece counts, and never less than nothing. */
+export function confirmedSums(lines: CartLine[]) {
+  const saved = lines.map((line) => amountOf(subtract(line.updataFStdUp, line.updateActualPrice), line.updataNumber))
+  const { quantity, agreed } = sumsOf(lines)
+  const discount = roundDecimal(sumOf(saved), 2)
+  return { quantity, total: agreed, discount: Number(discount) < 0 ? '0.00' : discount }
+}
+
+/** One piece more or less; half a piece goes with it. */
+export function withQuantity(line: CartLine, step: 1 | -1): CartLine {
+  const whole = Math.trunc(line.updataNumber)
+  if (step < 0 ? whole <= 1 : whole < 0) return line
+  const updataNumber = whole + step
+  return { ...line, updataNumber, updateAmount: amountOf(line.updateActualPrice, updataNumber) }
+}

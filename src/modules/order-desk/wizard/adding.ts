@@ -1,0 +1,47 @@
+import { toast } from '@/host/toast'
+import type { ProductReply, ProductRow } from '@/kit/products/records'
+import { type PackageLabel, parsePackageLabel } from '@/kit/scan/label'
+import { findColour } from '@/kit/scan/lookup'
+import { type Reply, sayWhy, tenant } from '@/server/request'
+import type { OrderCart } from '../cart/cart'
+import { pieceOf } from '../cart/lines'
+
+/** Nobody takes these back: a piece that was tapped or scanned arrives also when the page is left meanwhile. */
+const readProduct = (ffgcode: unknown, fclrCode: unknown) =>
+  tenant.get<ProductReply>('/query/GetProductDetail', { ffgcode: String(ffgcode), fclrCode: String(fclrCode ?? '') })
+
+function productIn(reply: Reply<ProductReply>) {
+  const product = reply.ok ? reply.data?.detail?.[0] : undefined
+  if (product) return product
+  if (!reply.ok && reply.failure) sayWhy(reply)
+  else toast('获取产品数据失败，请稍后再试。')
+}
+
+/** Puts one piece of a listed product into the cart. */
+export async function addTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow) {
+  const product = productIn(await readProduct(Ffgcode, FClrCode))
+  if (!product) return
+  const piece = pieceOf(product, { productColor: product.fclrName, updatefClrCode: product.fClrCode })
+  cart.addPiece(cart.customer ? piece : { ...piece, fStoreCode: '' })
+}
+
+/** Each label is looked up by itself, however quickly the next one follows. */
+async function addLabelled(cart: OrderCart, label: PackageLabel) {
+  const [reply, colours] = await Promise.all([
+    readProduct(label.A, label.B),
+    label.B === '' ? undefined : findColour(label),
+  ])
+  const product = productIn(reply)
+  if (!product) return
+  const colour = label.B && colours?.ok ? colours.data?.list?.[0] : undefined
+  cart.addPiece(pieceOf(product, { productColor: colour?.fClrName ?? '', updatefClrCode: colour?.fClrCode ?? '' }))
+  toast('产品扫码添加购物车成功！')
+}
+
+/** Puts what a package's label names into the cart; false for a label that names nothing. */
+export function addScanned(cart: OrderCart, text: string): boolean {
+  const label = parsePackageLabel(text)
+  if (label?.A) addLabelled(cart, label)
+  else toast('二维码格式错误，没有产品编号！')
+  return !!label?.A
+}

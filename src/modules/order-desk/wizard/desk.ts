@@ -1,0 +1,82 @@
+import { dayKey } from '@/kit/dates'
+import type { Row } from '@/kit/form/definition'
+import { currentUser } from '@/server/session'
+import { cartOf, type OrderCart, takeOverOldCart } from '../cart/cart'
+import type { CartLine, OrderDraft, OrderEntryCustomer } from '../records'
+import { anybodysRows, customersRows, type HeaderForm } from './headerRows'
+import { customerHeader, customerLine, orderHeader, orderLine } from './order'
+
+export type Step = 'products' | 'header' | 'confirm'
+
+/** What an order is written with: for whoever comes to the desk, or for a customer who was chosen before. */
+export interface Desk {
+  cart: OrderCart
+  steps: { name: Step; text: string }[]
+  rows: Row<HeaderForm>[][]
+  /** What stands in the header at first, and what stands there whatever a draft says. */
+  starts: Partial<OrderDraft>
+  insists: Partial<OrderDraft>
+  /** What a draft doesn't keep, and what it keeps in place of what was typed. */
+  forgets: (keyof OrderDraft)[]
+  keeps: Partial<OrderDraft>
+  header: (form: OrderDraft) => object
+  line: (line: CartLine) => object
+  /** Any customer's desk has its products in a grid, and scans one label at a time. */
+  isCustomers: boolean
+}
+
+const texts: Record<Step, string> = { products: '选购产品', header: '填写客户', confirm: '确认订单' }
+const stepsOf = (...names: Step[]) => names.map((name) => ({ name, text: texts[name] }))
+
+export function anybodysDesk(): Desk {
+  const user = currentUser()
+  const own = {
+    store: user?.UserAdress ?? '',
+    UserComCode: user?.UserComCode ?? '',
+    storePersion: user?.UserName ?? '',
+    fSaleCode: user?.UserID ?? '',
+  }
+  const cart = cartOf()
+  takeOverOldCart(cart)
+  return {
+    cart,
+    steps: stepsOf('products', 'header', 'confirm'),
+    rows: anybodysRows,
+    starts: {},
+    insists: { ...own, openDate: dayKey() },
+    forgets: [],
+    keeps: own,
+    header: orderHeader,
+    line: orderLine,
+    isCustomers: false,
+  }
+}
+
+export function customersDesk({ UserID, CustName, CustMob, FXQ, StaffName }: OrderEntryCustomer): Desk {
+  const user = currentUser()
+  const own = { store: user?.UserAdress ?? '', storePersion: StaffName ?? '' }
+  return {
+    cart: cartOf(UserID ?? ''),
+    steps: stepsOf('header', 'products', 'confirm'),
+    rows: customersRows,
+    starts: {
+      ...own,
+      UserComCode: user?.UserComCode ?? '',
+      fSaleCode: user?.UserID ?? '',
+      name: CustName ?? '',
+      mobile: CustMob ?? '',
+      address: FXQ ?? '',
+      orderType: '现单',
+      openDate: dayKey(),
+    },
+    insists: {},
+    forgets: [
+      ...(['UserComCode', 'fSaleCode', 'fprovince', 'fcity', 'fCounty'] as const),
+      ...(['CustLinkName', 'CustLink', 'SJSfee', 'SettleFee'] as const),
+    ],
+    keeps: own,
+    header: customerHeader,
+    line: customerLine,
+    isCustomers: true,
+  }
+}

@@ -1,0 +1,96 @@
+import { shallowReactive } from 'vue'
+import { toast } from '@/host/toast'
+import { deviceStorage, storedRecord } from '@/phone/storage'
+import { tenant } from '@/server/request'
+import type { OrderDraft } from '../records'
+import type { Desk } from './desk'
+import type { HeaderForm } from './headerRows'
+
+/** In the order in which the phone keeps them. */
+const empty: OrderDraft = {
+  store: '',
+  UserComCode: '',
+  storePersion: '',
+  fSaleCode: '',
+  openDate: '',
+  manualNumber: '',
+  name: '',
+  mobile: '',
+  telPhone: '',
+  address: '',
+  sendDate: '',
+  shipping: '',
+  customization: '',
+  fTaxation: '',
+  fCommission: '',
+  SettleFee: '',
+  SJSfee: '',
+  temporalDemand: '',
+  shippingMethod: '',
+  orderType: '',
+  config: '',
+  remark: '',
+  SCON: '',
+  SJSLink: '',
+  SJSName: '',
+  Jx_fSCSoAsSO: false,
+  fprovince: '',
+  fcity: '',
+  fCounty: '',
+  Birthday: '',
+  fBDateType: '公历',
+  CustLinkName: '',
+  CustLink: '',
+}
+
+/** The header of an order: each change is kept, so that nothing typed is lost with the app. */
+export function headerOf(desk: Desk) {
+  const key = desk.cart.keyOf('newCustomerInformation')
+  const form = shallowReactive<HeaderForm>({ ...empty, ...desk.starts, match: '' })
+  let isFilled = false
+
+  /** Takes up the draft, once: from then on the form itself is the newest. */
+  function begin() {
+    if (isFilled) return
+    isFilled = true
+    const draft = storedRecord<Partial<OrderDraft>>(key)
+    if (draft) {
+      const isSynced = draft.Jx_fSCSoAsSO !== false
+      const calendar = draft.fBDateType === '公历' ? '公历' : '农历'
+      Object.assign(form, draft, { Jx_fSCSoAsSO: isSynced, fBDateType: calendar }, isSynced && { manualNumber: '' })
+      if (isSynced) toast('手工单号与客户订单号同步')
+    }
+    Object.assign(form, desk.insists)
+  }
+
+  function keep() {
+    const { match, ...typed } = form
+    const draft: Partial<OrderDraft> = { ...typed, ...desk.keeps }
+    for (const name of desk.forgets) delete draft[name]
+    deviceStorage.set(key, JSON.stringify(draft))
+  }
+
+  function fill(fields: Partial<HeaderForm>) {
+    // A name that is typed anew belongs to nobody known.
+    if ('CustLinkName' in fields && !('CustLink' in fields)) form.CustLink = ''
+    Object.assign(form, fields)
+    if (fields.Jx_fSCSoAsSO !== undefined) {
+      if (fields.Jx_fSCSoAsSO) form.manualNumber = ''
+      toast(fields.Jx_fSCSoAsSO ? '手工单号与客户订单号同步' : '已取消同步，可手动输入手工单号')
+    }
+    keep()
+  }
+
+  /** Most orders go to the region of the store. */
+  async function presetRegion(strBranch: string) {
+    const reply = await tenant.post<{ torderUsed: Pick<OrderDraft, 'fprovince' | 'fcity'>[] | null }>(
+      '/Order/getfprovincefcityByBranch',
+      { strBranch },
+    )
+    const [region] = (reply.ok && reply.data?.torderUsed) || []
+    if (region && !form.fprovince) Object.assign(form, { fprovince: region.fprovince, fcity: region.fcity })
+  }
+  if (!desk.isCustomers && desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
+
+  return { form, begin, fill, keep }
+}

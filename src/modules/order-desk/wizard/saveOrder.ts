@@ -1,0 +1,63 @@
+import { alert, confirm } from '@/host/dialogs'
+import { type AppWindow, openWindow } from '@/host/windows'
+import { authoriseDiscount } from '@/kit/authorisation/authorise'
+import { discountToSave, isDiscountRefusal } from '@/kit/authorisation/discountRequest'
+import { type Failure, type Refusal, sayWhy, tenant } from '@/server/request'
+import type { OrderCart } from '../cart/cart'
+import type { SavedOrder } from '../records'
+import type { OrderHeader } from './order'
+
+/** An order as it travels: the texts stay what they are, whatever is asked in between. */
+export interface OrderTexts {
+  strOrder: string
+  strOrderItem: string
+}
+
+function say(here: AppWindow, reply: Refusal | Failure) {
+  sayWhy(reply)
+  if (!reply.failure) alert(here, reply.message)
+}
+
+/** After an order without an answer, another one goes out only when somebody wants it to. */
+const maySend = async (here: AppWindow, { sending }: OrderCart) =>
+  !sending.isOpen() || confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
+
+/**
+ * Saves an order: once, whatever the network does. A refused discount leads to somebody who may grant it, and on from
+ * there. Answers whether the order is saved; its cart is then empty, and what was saved is shown.
+ */
+export async function saveOrder(here: AppWindow, cart: OrderCart, order: OrderTexts, strImage = ''): Promise<boolean> {
+  if (!(await maySend(here, cart))) return false
+  const wasOpen = cart.sending.isOpen()
+  let saved: SavedOrder | undefined
+
+  async function post(strOrder: string) {
+    cart.sending.start()
+    const { strOrderItem } = order
+    const reply = await here.staysFor(tenant.post<SavedOrder>('/order/Add', { strOrder, strOrderItem, strImage }))
+    const isAnswered = reply.ok || !reply.failure || reply.undone
+    if (isAnswered && !wasOpen) cart.sending.over()
+    if (reply.ok) saved = reply.data
+    return reply
+  }
+
+  const reply = await post(order.strOrder)
+  if (!reply.ok && !reply.failure && isDiscountRefusal(reply)) {
+    const header: OrderHeader = JSON.parse(order.strOrder)
+    await authoriseDiscount(here, discountToSave(reply, header), async () => {
+      const allowed = await post(JSON.stringify({ ...header, strNoCheckDiscount: 'nocheckdiscount' }))
+      if (!allowed.ok) say(here, allowed)
+      return allowed.ok
+    })
+  } else if (!reply.ok) say(here, reply)
+
+  if (!saved) return false
+  cart.clear()
+  await openWindow('successfulOrder', {
+    orderNumber: saved.strSO,
+    Customer: saved,
+    orderful: order.strOrder,
+    orderfuk: order.strOrderItem,
+  })
+  return true
+}

@@ -1,0 +1,146 @@
+import { discountCodes } from '../demo/business/discount-codes.ts'
+import { orders } from '../demo/business/orders.ts'
+import { parameters } from '../demo/business/parameters.ts'
+import { products } from '../demo/business/products.ts'
+import { type App, expect, type Role, test } from './app.ts'
+
+const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name, exact: true })
+const draft = {
+  name: '陈静怡',
+  mobile: '13800002615',
+  address: '翡翠湾花园 8 栋 1602',
+  sendDate: '2026-12-30',
+  manualNumber: 'NS-0618-07',
+  Jx_fSCSoAsSO: false,
+  fBDateType: '公历',
+}
+
+/** Somebody has begun an order: its customer is written down, its products aren't chosen. */
+async function beginOrder(app: App, role: Role = 'manager') {
+  await app.startAs(role, 'work')
+  await app.page.evaluate((text) => localStorage.setItem('newCustomerInformation', text), JSON.stringify(draft))
+  await app.open('order_create_mui')
+}
+/** A tap soon after another one counts for nothing. */
+async function goOn(app: App, name: string, until: string) {
+  await expect(async () => {
+    await button(app, name).tap({ timeout: 1000 })
+    await expect(button(app, until)).toBeVisible({ timeout: 1000 })
+  }).toPass()
+}
+async function add(app: App, pieces = 1) {
+  const plus = app.top.getByRole('button', { name: /^加入 / }).first()
+  for (let piece = 0; piece < pieces; piece++) await plus.tap()
+  await expect(app.top).toContainText(`已选: ${pieces}`)
+}
+async function confirm(app: App) {
+  await goOn(app, '下一步', '上一步')
+  await goOn(app, '下一步', '确定下单')
+}
+const written = ({ demo }: App) =>
+  demo.business.all(orders).filter(({ paperNumber }) => paperNumber === draft.manualNumber)
+
+test('quick taps all count, and two taps on the last button save one order', async ({ app }) => {
+  await beginOrder(app)
+  await add(app, 5)
+  await confirm(app)
+  await button(app, '确定下单').dblclick()
+  await expect(app.top).toContainText('恭喜您')
+  expect(written(app).map(({ lines }) => lines.map(({ quantity }) => quantity))).toEqual([[5]])
+  expect(await app.held('shoppingCar')).toBeNull()
+})
+
+test('a cart and its customer outlive the app', async ({ app }) => {
+  await beginOrder(app)
+  await add(app, 2)
+  await app.page.reload()
+  await app.page.waitForFunction(() => !!globalThis.shell)
+  await app.open('order_create_mui')
+  await expect(app.top).toContainText('已选: 2')
+  await goOn(app, '下一步', '上一步')
+  await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(draft.name)
+})
+
+test.describe('on a bad day', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('an order without an answer goes out again only when somebody wants it to, also after the app was closed', async ({
+    app,
+  }) => {
+    await beginOrder(app)
+    await add(app)
+    await confirm(app)
+    app.demo.answer('/order/Add', 'lost on the way back')
+    await button(app, '确定下单').tap()
+    await app.says('网络异常！')
+    app.demo.answer('/order/Add', undefined)
+    await app.page.reload()
+    await app.page.waitForFunction(() => !!globalThis.shell)
+    await app.open('order_create_mui')
+    await confirm(app)
+    await button(app, '确定下单').tap()
+    await expect(app.top).toContainText('上次提交没有收到回复，可能已经保存成功。确定再次提交吗？')
+    await button(app, '取消').tap()
+    expect(written(app)).toHaveLength(1)
+  })
+
+  test('where pictures are needed, no order goes out without them', async ({ app }) => {
+    const needed = app.demo.business.find(parameters, 'sysOrderHaveimagecanSave')
+    if (needed) needed.value = '1'
+    await beginOrder(app)
+    await add(app)
+    await confirm(app)
+    await button(app, '确定下单').tap()
+    await button(app, '上传图片').tap()
+    await expect(button(app, '提交订单')).toBeVisible()
+    app.demo.answer('/upfileload/UploadImg3', { status: 500 })
+    await button(app, '提交订单').tap()
+    await app.says('上传失败')
+    expect(app.sent('/order/Add')).toHaveLength(0)
+    app.demo.answer('/upfileload/UploadImg3', undefined)
+    await button(app, '提交订单').tap()
+    await expect(app.top).toContainText('恭喜您')
+    expect(written(app)).toHaveLength(1)
+  })
+})
+
+test('a discount that was refused leads to a code, and on to the saved order', async ({ app }) => {
+  await beginOrder(app, 'sales')
+  await app.top.locator('article button').first().tap()
+  await app.top.getByRole('textbox', { name: '折扣' }).tap()
+  for (const key of ['5', '0'])
+    await app.page.getByLabel('金额键盘').getByRole('button', { name: key, exact: true }).tap()
+  await app.page.getByLabel('金额键盘').getByRole('button', { name: '确定' }).tap()
+  await button(app, '加入购物车').tap()
+  await expect(app.top).toContainText('已选: 1')
+  await confirm(app)
+  await button(app, '确定下单').tap()
+  await expect(app.top).toContainText('您最低只能打')
+  await app.top.getByRole('button', { name: /授权用户/ }).tap()
+  const approver = app.demo.business.all(discountCodes)[0]?.to.name ?? ''
+  await app.top.locator('.van-picker').getByText(approver).tap()
+  await app.page.locator('.van-picker__confirm').tap()
+  await expect(async () => {
+    await button(app, '申请授权码').tap({ timeout: 1000 })
+    await expect(app.top).toContainText('申请成功', { timeout: 2000 })
+  }).toPass()
+  await app.top.getByLabel('授权码').fill(app.demo.business.all(discountCodes)[0]?.code ?? '')
+  await expect(async () => {
+    await button(app, '授权').tap({ timeout: 1000 })
+    await expect(app.top).toContainText('恭喜您', { timeout: 2000 })
+  }).toPass()
+  expect(written(app)).toHaveLength(1)
+})
+
+test('a product that was taken from sale meanwhile is named, and the order stays', async ({ app }) => {
+  await beginOrder(app)
+  await add(app)
+  const [product] = app.demo.business.all(products)
+  if (product) product.discontinued = true
+  await confirm(app)
+  await button(app, '确定下单').tap()
+  await expect(app.top).toContainText(`产品[${product?.name}]已经停售，不能下单！`)
+  await button(app, '确定').tap()
+  await expect(button(app, '确定下单')).toBeVisible()
+  expect(await app.held('shoppingCar')).not.toBeNull()
+})
