@@ -117,8 +117,6 @@ test('a discount that was refused leads to a code, and on to the saved order', a
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('您最低只能打')
   await app.top.getByRole('button', { name: /授权用户/ }).tap()
-  const approver = app.demo.business.all(discountCodes)[0]?.to.name ?? ''
-  await app.top.locator('.van-picker').getByText(approver).tap()
   await app.page.locator('.van-picker__confirm').tap()
   await expect(async () => {
     await button(app, '申请授权码').tap({ timeout: 1000 })
