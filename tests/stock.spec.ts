@@ -43,3 +43,25 @@ test('goods are changed only while they are unlocked and their month is open', a
   await button(app, '修改').tap()
   await expect(app.top.getByText('本月账期已关闭')).toBeVisible()
 })
+
+test('a note keeps the dates that were chosen for it, and gives them to no other', async ({ app }) => {
+  const day = app.top.getByLabel('安装时间')
+  const dispatch = (note: number) =>
+    expect(async () => {
+      await app.top.getByRole('button', { name: '配送派单' }).nth(note).tap()
+      await expect(day).toBeVisible({ timeout: 1000 })
+    }).toPass()
+  await app.startAs('warehouse', 'work')
+  await app.open('warehouseSendOuttryOrder')
+  await dispatch(2)
+  await day.tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+  await expect(day).not.toHaveValue('')
+  await button(app, '确定').tap()
+  await app.says(/派单成功/)
+  await dispatch(3)
+  await expect(day).toHaveValue('')
+  await app.top.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+  await dispatch(2)
+  await expect(day).not.toHaveValue('')
+})

@@ -70,6 +70,27 @@ const hasNumber = <R>(calleeOf: (row: R) => CustomerCallee): Step<R> => ({
   frees: true,
 })
 
+const asksToRing = <R>(calleeOf: (row: R) => Callee): Step<R> => ({
+  title: '提示',
+  confirm(row) {
+    const { name, mobile } = calleeOf(row)
+    return `是否拨打${textOf(name)}的手机号码 : ${mobile}?`
+  },
+  yes: '拨打',
+})
+
+function ring({ mobile }: Callee) {
+  showPermissionNotice('phone', '仅用于拨打客户电话')
+  dial(textOf(mobile))
+}
+
+/** Rings a customer. Nothing is kept of it. */
+export const dialCustomer = <R>(calleeOf: (row: R) => Callee): Action<R> => [
+  { guard: 1000 },
+  asksToRing(calleeOf),
+  { does: (row) => ring(calleeOf(row)) },
+]
+
 interface Call {
   /** What is said of the follow-up: a refusal when not given, whatever the server answers, or nothing that it answers. */
   says?: 'everything' | 'nothing'
@@ -79,19 +100,11 @@ interface Call {
 export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee, { says }: Call = {}): Action<R> => [
   hasNumber(calleeOf),
   { guard: 1000 },
-  {
-    title: '提示',
-    confirm(row) {
-      const { name, mobile } = calleeOf(row)
-      return `是否拨打${textOf(name)}的手机号码 : ${mobile}?`
-    },
-    yes: '拨打',
-  },
+  asksToRing(calleeOf),
   {
     async does(row) {
       const callee = calleeOf(row)
-      showPermissionNotice('phone', '仅用于拨打客户电话')
-      dial(textOf(callee.mobile))
+      ring(callee)
       const reply = await keepContact(callee, '电话', '给客户打电话')
       if (reply.ok) toast(says === 'everything' ? reply.message : '')
       else if (reply.failure || says !== 'nothing') sayWhy(reply)

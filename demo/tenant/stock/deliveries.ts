@@ -1,9 +1,13 @@
-import type { Delivery as Told } from '../../../src/modules/deliveries/dispatch.ts'
+import type { DeliveryLine, DeliveryNote, Delivery as Told } from '../../../src/modules/deliveries/records.ts'
 import type { Business } from '../../business/business.ts'
 import { type Delivery, deliveries, type SendState } from '../../business/deliveries.ts'
+import { total } from '../../business/money.ts'
+import { returnVisits } from '../../business/return-visits.ts'
 import { staff } from '../../business/staff.ts'
+import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { costsOf, lineOf, masterOf } from './told.ts'
 
 const letters: Record<SendState, string> = {
   未派单: '',
@@ -20,10 +24,70 @@ const isIn =
   (delivery: Delivery) =>
     states.includes(delivery.state)
 
+/** What is said of a delivery in the list and by itself. */
+const headOf = (one: Delivery) => ({
+  stkOutNo: one.id,
+  SO: one.order?.id ?? null,
+  SCSo: one.order?.paperNumber ?? null,
+  custName: one.customer.name,
+  CustMob: one.customer.mobile,
+  CustSendAddress: one.address,
+  SOStaffName: one.order?.seller.name ?? '',
+  branchName: one.brand.name,
+  storeName: one.warehouse.name,
+  CreateDate: one.written,
+  stime: one.time,
+  TSTime: one.agreed,
+  staffName: one.installer?.name ?? '',
+  SJName: one.driver,
+  remark: one.remark,
+  fBusApp: one.reviewed,
+  ifapprove: one.locked,
+  facc: one.approved,
+})
+
+type Receipts = { item2: object[] }
+
+function told(one: Delivery, { all }: Business): DeliveryNote & { item: DeliveryLine[] } & Receipts {
+  const { order } = one
+  const ordered = (id: number) => order?.lines.find((line) => line.id === id)
+  const sent = (id: number) =>
+    all(deliveries)
+      .filter((other) => order && other.order === order && other.locked)
+      .flatMap(({ lines }) => lines)
+      .reduce((sum, line) => sum + (line.id === id ? line.quantity : 0), 0)
+  return {
+    ...headOf(one),
+    storeCode: one.warehouse.id,
+    fsendqtyAll: piecesOf(one),
+    bshowStdup: 1,
+    fsendAmount: total(one.lines.map(({ id, quantity }) => (ordered(id)?.price ?? 0) * quantity)),
+    bshowCostUp: masterOf(one).bshowCostUp,
+    fCostAmountAll: costOf(one),
+    fRevisit: all(returnVisits).filter(({ about }) => about === one.id).length,
+    relatedorder: '',
+    item: one.lines.map((line) => ({
+      ...lineOf(line),
+      ...costsOf(one, line),
+      fPic: line.product.picture,
+      fbrandCode: line.product.brand.name,
+      SO: order?.id ?? '',
+      storeName: one.warehouse.name,
+      fScanQty: one.locked ? line.quantity : 0,
+      fSendedQty: sent(line.id),
+      fQty: ordered(line.id)?.quantity ?? 0,
+      fErrQty: 0,
+      fremark: line.remark,
+    })),
+    item2: [],
+  }
+}
+
 export const delivery: DocumentKind<Delivery> = {
   title: '客户送货单',
   key: 'id',
   rows: deliveries,
+  shows: told,
   list: {
     path: '/StoOut/GetStoOutMstList',
     methods: ['GET', 'POST'],
@@ -53,29 +117,13 @@ export const delivery: DocumentKind<Delivery> = {
       sumsending: { strSendState: 'send' },
     },
     shows: (one): Told => ({
-      stkOutNo: one.id,
-      SO: one.order?.id ?? null,
-      SCSo: one.order?.paperNumber ?? null,
-      custName: one.customer.name,
-      CustMob: one.customer.mobile,
-      CustSendAddress: one.address,
-      SOStaffName: one.order?.seller.name ?? '',
-      branchName: one.brand.name,
-      storeName: one.warehouse.name,
-      CreateDate: one.written,
-      stime: one.time,
-      TSTime: one.agreed,
+      ...headOf(one),
       jobNum: one.installer?.id ?? '',
-      staffName: one.installer?.name ?? '',
-      SJName: one.driver,
       CarNo: one.car,
-      remark: one.remark,
-      fBusApp: one.reviewed,
-      ifapprove: one.locked,
-      facc: one.approved,
       SendState: letters[one.state],
     }),
   },
+  detail: { path: '/StoOut/GetStoOutItemByStkNo', by: 'strStkOutNo' },
   toggles: [
     {
       flag: 'reviewed',

@@ -4,8 +4,9 @@ import { approved, locked, reviewed } from '@/kit/card/marks'
 import { dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import { lockTabs, stockRequest } from '@/kit/list/requests'
-import { type Delivery, dispatchState } from './dispatch'
+import { dispatchState } from './dispatch'
 import { dispatch } from './dispatching'
+import type { Delivery } from './records'
 
 export default documentList<Delivery, 'strtype' | 'strSendState'>({
   title: '客户送货单',

@@ -7,7 +7,8 @@ import SavingSheet from '@/kit/form/SavingSheet.vue'
 import { allStaff } from '@/kit/lookup/organisation'
 import { textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
-import { type Delivery, type Dispatch, stateText } from './dispatch'
+import { stateText } from './dispatch'
+import type { Delivery, Dispatch } from './records'
 
 const lost = '网络异常！异常代码 DetailbyStore'
 const staff: typeof allStaff = {
@@ -16,8 +17,8 @@ const staff: typeof allStaff = {
   lost,
 }
 
-/** Several notes are often dispatched for one day: the dates that were chosen last in a list's window stay. */
-const lastDates = new WeakMap<AppWindow, Pick<Dispatch, 'installTime' | 'endTime'>>()
+/** The list doesn't tell the dates of a note: those that were chosen last stay with it as long as its window is open. */
+const chosenDates = new WeakMap<AppWindow, Record<string, Pick<Dispatch, 'installTime' | 'endTime'>>>()
 
 interface DispatchForm extends Dispatch {
   stkOutNo: string
@@ -49,7 +50,8 @@ const rows: Row<DispatchForm>[] = [
 
 /** Says who delivers a note, who installs, and when. */
 export async function dispatch(row: Delivery, here: AppWindow) {
-  const { installTime = '', endTime = '' } = lastDates.get(here) ?? {}
+  const dates = chosenDates.get(here) ?? {}
+  const { installTime = '', endTime = '' } = dates[row.stkOutNo] ?? {}
   const form = reactive<DispatchForm>({
     stkOutNo: row.stkOutNo,
     installer: textOf(row.staffName),
@@ -72,5 +74,5 @@ export async function dispatch(row: Delivery, here: AppWindow) {
     return reply.ok
   }
   await overlay(here, SavingSheet, { title: '配送派单', rows, form, save })
-  lastDates.set(here, form)
+  chosenDates.set(here, { ...dates, [row.stkOutNo]: form })
 }

@@ -1,10 +1,18 @@
 import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
+  interface Windows {
+    warehouseSendOuttryOrder: { calls: { pulldownRefresh: () => void } }
+    'warehouseSendOuttryOrder_details/office': { extras: { strStkOutNo: string } }
+  }
   interface OtherWindows {
-    'warehouseSendOuttryOrder_details/office': unknown
     StkOutMst_add: unknown
+    DeliveryConfirmation: unknown
+    DeliveryReceiptApproval: unknown
   }
 }
 
-export default {} satisfies WindowRegister
+export default {
+  warehouseSendOuttryOrder: () => import('./deliveryList'),
+  'warehouseSendOuttryOrder_details/office': () => import('./deliveryDetail'),
+} satisfies WindowRegister
