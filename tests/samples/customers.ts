@@ -14,6 +14,7 @@ export const samples: Samples = {
   customer_staff: () => [{ followDataType: 3 }],
   designer_details: () => [{ datacode: 'KH0293', custtype: 2 }],
   follow_details: (business) => [{ fId: newestOf(business, returnVisits) }],
+  HighSeasCustomers_details: () => [{ datacode: 'YX0131', custtype: 0 }],
   newpage: () => [{ fPreCode: 'YX0131', CustCode: 'KH0131', hqj_Li: false }],
   record_details: (business) => [{ fId: newestOf(business, receptions) }],
   SendMessage: () => [{ telno: '13800000131', custname: '林晓', precustcode: 'YX0131', custcode: 'KH0131' }],

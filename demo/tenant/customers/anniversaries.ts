@@ -9,8 +9,7 @@ import { pageOf } from '../../http/pages.ts'
 type Period = 'Today' | 'Tomorrow' | 'Thismonth' | 'Nextmonth'
 const periods: Period[] = ['Today', 'Tomorrow', 'Thismonth', 'Nextmonth']
 
-/** Days that return, by what they are called and whom they concern. */
-export const endpoints = ({ all, today }: Business): Endpoint[] => {
+const within = ({ today }: Pick<Business, 'today'>, period: Period) => {
   const monthIn = (months: number) => dayText(new Date(today.getFullYear(), today.getMonth() + months, 1)).slice(5, 7)
   const starts: Record<Period, string> = {
     Today: dayText(today).slice(5),
@@ -18,10 +17,22 @@ export const endpoints = ({ all, today }: Business): Endpoint[] => {
     Thismonth: monthIn(0),
     Nextmonth: monthIn(1),
   }
-  const within = (period: Period) => (date?: string) => !!date?.slice(5).startsWith(starts[period])
+  return (date?: string) => !!date?.slice(5).startsWith(starts[period])
+}
+
+/** Whether a day returns in a period, which the app counts from 1. */
+export function returnsIn(business: Pick<Business, 'today'>, number: string) {
+  const period = periods[Number(number || 1) - 1]
+  if (!period) throw new Misuse(`there is no period ${number}`)
+  return within(business, period)
+}
+
+/** Days that return, by what they are called and whom they concern. */
+export const endpoints = (business: Business): Endpoint[] => {
+  const { all } = business
   const counted = (DayType: string, dates: (string | undefined)[]): Anniversaries => ({
     DayType,
-    ...(Object.fromEntries(periods.map((period) => [period, dates.filter(within(period)).length])) as Record<
+    ...(Object.fromEntries(periods.map((period) => [period, dates.filter(within(business, period)).length])) as Record<
       Period,
       number
     >),
@@ -53,9 +64,8 @@ export const endpoints = ({ all, today }: Business): Endpoint[] => {
       '/StaffData/GetStaffDataList',
       ['strQuery', 'pageSize', 'pageIndex', 'strDateType'],
       ({ strQuery, pageSize, pageIndex, strDateType }) => {
-        const period = periods[Number(strDateType) - 1]
-        if (!period) throw new Misuse(`strDateType is "${strDateType}"`)
-        const found = all(staff).filter(({ name, birthday }) => name.includes(strQuery) && within(period)(birthday))
+        const returns = returnsIn(business, strDateType)
+        const found = all(staff).filter(({ name, birthday }) => name.includes(strQuery) && returns(birthday))
         const list = pageOf(found, pageIndex, pageSize).map(
           ({ name, phone, store, birthday }): StaffBirthday => ({
             staffName: name,

@@ -1,11 +1,20 @@
-import type { Opportunity } from '../../../src/modules/customers/records.ts'
+import type {
+  CustomerRow,
+  OldCustomer,
+  Opportunity,
+  Outcome,
+  PoolCustomer,
+} from '../../../src/modules/customers/records.ts'
 import { followUps, lastContact, receptions } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { type Customer, customers, grades } from '../../business/customers.ts'
-import type { Staff } from '../../business/staff.ts'
-import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
+import { total } from '../../business/money.ts'
+import { ordersOf, orderTotal } from '../../business/orders.ts'
+import { type Staff, staff } from '../../business/staff.ts'
+import { type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
-import { isWorkedOn } from './statistics.ts'
+import { returnsIn } from './anniversaries.ts'
+import { isInPool, isWorkedOn, outcomes } from './statistics.ts'
 
 type Test = (customer: Customer) => boolean
 
@@ -41,25 +50,41 @@ export function endpoints(business: Business): Endpoint[] {
   const countOf = (activities: { customer: Customer }[], customer: Customer) =>
     activities.filter((one) => one.customer === customer).length
 
+  const row = (one: Customer): CustomerRow => ({
+    CustCode: one.id,
+    fPreCode: one.opportunity,
+    CustName: one.name,
+    CustMob: one.mobile || null,
+    CustTel: one.wechat || null,
+    CustAddress: one.address || null,
+    HeadPortrait: one.portrait || null,
+    StaffName: one.seller?.name ?? null,
+    ComName: one.store.name,
+  })
+  const outcome = (one: Customer): Outcome => ({ ...row(one), STime: lastContact(business, one) || null })
+  const prospect = (one: Customer): PoolCustomer => ({
+    ...outcome(one),
+    CustGrade: one.grade,
+    CustFrom: one.source,
+    fPreListCS: countOf(all(receptions), one),
+    fFollowCS: countOf(all(followUps), one),
+  })
+  const buyer = (one: Customer) => ({ ...row(one), comCode: one.store.id, CDesc: one.wants })
+
+  const oldCustomer = (one: Customer): OldCustomer => {
+    const bought = ordersOf(business, one)
+    return {
+      ...buyer(one),
+      points: one.points,
+      sumDisAmount: total(bought.map(orderTotal)),
+      PYTime: bought[0]?.written ?? null,
+    }
+  }
   const opportunity = (one: Customer): Opportunity => {
     const [comment] = one.comments
     return {
-      CustCode: one.id,
-      fPreCode: one.opportunity,
-      CustName: one.name,
-      CustMob: one.mobile || null,
-      CustTel: one.wechat || null,
-      CustAddress: one.address || null,
-      HeadPortrait: one.portrait || null,
-      StaffName: one.seller?.name ?? null,
-      ComName: one.store.name,
-      comCode: one.store.id,
-      CDesc: one.wants,
-      CustGrade: one.grade,
-      CustFrom: one.source,
-      STime: lastContact(business, one) || null,
-      fPreListCS: countOf(all(receptions), one),
-      fFollowCS: countOf(all(followUps), one),
+      ...buyer(one),
+      ...prospect(one),
       fJdDPState: comment ? '已点评' : '未点评',
       fDPUserName: comment?.by.name ?? null,
       fDPDate: comment?.time ?? null,
@@ -78,7 +103,85 @@ export function endpoints(business: Business): Endpoint[] {
     }
   }
 
+  /** Whose anniversary of this kind returns in the period that a figure counted. */
+  const celebrates = (period: string, day: string): Test => {
+    const is = returnsIn(business, period)
+    const dates: Record<string, (one: Customer) => string | undefined> = {
+      生日: ({ birthday }) => birthday?.date,
+      乔迁日: ({ movedIn }) => movedIn?.date,
+      结婚纪念日: ({ wedding }) => wedding?.date,
+    }
+    return (one) => !period || is(dates[day]?.(one))
+  }
+  const kinds: Record<string, Test> = {
+    '-1': ({ kind }) => kind === 'buyer',
+    0: isWorkedOn,
+    2: ({ kind }) => kind === 'designer',
+  }
+
   return [
+    getOrPost(
+      '/precustomer/getcustomerlist',
+      [
+        ...(['search', 'followDataType', 'folowDayType', 'tagCodes', 'CodeNum', 'pageindex', 'pagesize'] as const),
+        ...(['custtype', 'comCode', 'strJob', 'strjobnum?'] as const),
+      ],
+      (asked, me) => {
+        const tests: Test[] = [
+          kinds[oneOf('custtype', asked.custtype, ['-1', '0', '2'])] as Test,
+          named(asked.search),
+          markedWith(asked.tagCodes, asked.CodeNum),
+          scopes[oneOf('strJob', asked.strJob, ['ALL', 'HELP', 'MY'])](me),
+          ({ store, seller }) =>
+            ['', store.id].includes(asked.comCode) && (!asked.strjobnum || asked.strjobnum === seller?.id),
+          celebrates(asked.followDataType, asked.folowDayType),
+        ]
+        const found = all(customers).filter((one) => tests.every((passes) => passes(one)))
+        return ok({ list: pageOf(found, asked.pageindex, asked.pagesize).map(oldCustomer), total: found.length })
+      },
+    ),
+    post(
+      '/precustomer/GetPreCstDealLossList',
+      [
+        ...(['CustStateType', 'pagesize', 'pageIndex', 'DtdType', 'DtdTypeIndex', 'custtype'] as const),
+        ...(['comCode', 'strBdate', 'strEDate'] as const),
+      ],
+      ({ CustStateType, pagesize, pageIndex, comCode, strBdate, strEDate }) => {
+        const time = { start: strBdate || '2000-01-01', end: strEDate || '2999-12-31' }
+        const test = outcomes(business, time)[oneOf('CustStateType', CustStateType, ['valid', 'deal', 'loss'])]
+        const found = all(customers).filter((one) => ['', one.store.id].includes(comCode) && test(one))
+        return ok({ list: pageOf(found, pageIndex, pagesize).map(outcome), total: found.length })
+      },
+    ),
+    post(
+      '/PreCustomer/GetPreCustomerListPublic',
+      [
+        ...(['strCustGrade', 'strSearchCondition', 'followDataType', 'folowDayType', 'strTagCode'] as const),
+        ...(['CodeCount', 'PageIndex', 'PageSize', 'iOverDay'] as const),
+      ],
+      (asked) => {
+        const tests: Test[] = [
+          isInPool,
+          ({ grade }) => grade === oneOf('strCustGrade', asked.strCustGrade, grades),
+          named(asked.strSearchCondition),
+          markedWith(asked.strTagCode, asked.CodeCount),
+          (one) => !Number(asked.iOverDay) || daysSince(lastContact(business, one)) > Number(asked.iOverDay),
+        ]
+        const found = all(customers).filter((one) => tests.every((passes) => passes(one)))
+        return ok({ list: pageOf(found, asked.PageIndex, asked.PageSize).map(prospect), total: found.length })
+      },
+    ),
+    /** One code as it is, or several as a JSON text. */
+    post('/PreCustomer/MovePublicCustToJobNum', ['fPreCode', 'strJobNum'], ({ fPreCode, strJobNum }) => {
+      const codes: string[] = fPreCode.startsWith('[') ? JSON.parse(fPreCode) : [fPreCode]
+      const seller = business.find(staff, strJobNum)
+      const chosen = all(customers).filter((one) => codes.includes(one.opportunity))
+      if (!seller || !chosen.length) return refused('请选择要分配的客户和导购！')
+      const taken = chosen.find((one) => !isInPool(one))
+      if (taken) return refused(`客户${taken.name}已经分配给${taken.seller?.name ?? '别人'}！`)
+      for (const one of chosen) Object.assign(one, { seller, store: seller.store })
+      return ok(null, `成功分配${chosen.length}位客户！`)
+    }),
     post(
       '/precustomer/getprecustomerlist',
       [

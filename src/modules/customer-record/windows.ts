@@ -13,6 +13,7 @@ declare module '@/host/windows' {
     customer_details_20190529: { extras: { datacode: string; custtype: string | number } }
     customer_details_nav: { extras: Known }
     customer_lose: { extras: Known & { CustStateType?: string } }
+    HighSeasCustomers_details: { extras: { datacode: string; custtype: string | number } }
     designer_add: { extras: Partial<Known> }
     designer_details: { extras: { datacode: string; custtype: string | number } }
     customer_details: {
@@ -34,6 +35,7 @@ declare module '@/host/windows' {
     Advance_collection: unknown
     AfterSales_add: unknown
     customer_listbydealloss: unknown
+    HighSeasCustomers: unknown
     order_create_mui1: unknown
     follow_add: unknown
     follow_details: unknown
@@ -57,6 +59,7 @@ export default {
   customer_details_20190529: () => import('./hub/earlierPages').then(({ may }) => may),
   customer_details_nav: () => import('./oldCustomerForm'),
   customer_lose: () => import('./lossForm'),
+  HighSeasCustomers_details: () => import('./hub/poolPage'),
   designer_add: () => import('./designerForm'),
   designer_details: () => import('./designerDetail'),
 } satisfies WindowRegister

@@ -21,6 +21,13 @@ export const storeFilter: Filter<'comCode'> = {
   from: { ...ownStores, first: { text: '全部分店', value: '' } },
 }
 
+/** The same where the chip has a name of its own. */
+export const anyStore: Filter<'comCode'> = {
+  ...storeFilter,
+  label: '分店',
+  from: { ...ownStores, first: { text: '全部', value: '' } },
+}
+
 /** Who works in the chosen store. */
 export const staffFilter: Filter<'comCode' | 'strjobnum'> = {
   sets: 'strjobnum',

@@ -38,3 +38,16 @@ export interface Opportunity extends Buyer, Prospect {
   fDPDateDiff: number | null
   fJdProcessDP: string | null
 }
+
+export interface OldCustomer extends Buyer {
+  points: number | null
+  /** What they have spent altogether, and when last. */
+  sumDisAmount: number | null
+  PYTime: string | null
+}
+
+/** A sales opportunity that was won, lost, or is still open. */
+export type Outcome = CustomerRow & Pick<Prospect, 'STime'>
+
+/** A sales opportunity that nobody works on. */
+export type PoolCustomer = CustomerRow & Prospect

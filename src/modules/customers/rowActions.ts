@@ -1,9 +1,9 @@
 import type { Action } from '@/kit/action/action'
 import { type CustomerCallee, contactCustomer } from '@/kit/contact'
-import type { Buyer } from './records'
+import type { Buyer, CustomerRow } from './records'
 
 /** Calls and messages are kept under the customer's sales opportunity. */
-const callee = ({ CustName, CustMob, StaffName, fPreCode, CustCode }: Buyer): CustomerCallee => ({
+const callee = ({ CustName, CustMob, StaffName, fPreCode, CustCode }: CustomerRow): CustomerCallee => ({
   name: CustName,
   mobile: CustMob ?? '',
   staff: StaffName ?? '',

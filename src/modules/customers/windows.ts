@@ -9,12 +9,29 @@ export interface CustomerListExtras {
   folowDayType?: string
 }
 
+/** Which opportunities of a period are listed: valid, deal or loss. */
+export interface OutcomeExtras {
+  CustStateType?: string
+  datatype?: string
+  DtdType?: number
+  DtdTypeIndex?: number
+  DTimeS?: string
+  DTimeE?: string
+  pageIndex?: number
+  pagesize?: number
+}
+
 declare module '@/host/windows' {
   interface Windows {
     customer_prelist: { extras: CustomerListExtras; calls: { pulldownRefresh: () => void } }
     'CustomTagFilter/customer': { extras: { searchTags?: string | null } }
     CustomTagFilter_20190306: { extras: { searchTags?: string | null } }
     sign: object
+    customer_list: { extras: CustomerListExtras; calls: { pulldownRefresh: () => void } }
+    customer_list_is: { extras: CustomerListExtras }
+    customer_listbydealloss: { extras: OutcomeExtras }
+    HighSeasCustomers: { extras: CustomerListExtras; calls: { pulldownRefresh: () => void } }
+    recent: object
   }
   interface OtherWindows {
     Advance_collection: unknown
@@ -22,13 +39,22 @@ declare module '@/host/windows' {
     customer_add: unknown
     customer_details: unknown
     customer_newpage: unknown
+    designer_add: unknown
+    designer_details: unknown
+    HighSeasCustomers_details: unknown
     order_create_mui1: unknown
+    track_add: unknown
   }
 }
 
 export default {
+  customer_list: () => import('./oldCustomerList'),
+  customer_list_is: () => import('./designerList'),
+  customer_listbydealloss: () => import('./outcomeList'),
   customer_prelist: () => import('./opportunityList'),
   'CustomTagFilter/customer': () => import('./customerTagFilter'),
   CustomTagFilter_20190306: () => import('./earlierTagFilter'),
+  HighSeasCustomers: () => import('./CustomerPool.vue'),
+  recent: () => import('./RecentCustomers.vue'),
   sign: () => import('./TagMaintenance.vue'),
 } satisfies WindowRegister

@@ -1,0 +1,36 @@
+import { callWindow } from '@/host/windows'
+import type { Action } from '@/kit/action/action'
+import { run } from '@/kit/action/run'
+import { assign, mayAssign } from '@/kit/customer/assign'
+import { kinds } from '@/kit/customer/records'
+import CustomerCard from './CustomerCard.vue'
+import CustomerTags from './CustomerTags.vue'
+import { customerHub } from './definition'
+import type { Hub } from './hub'
+import { followUps, measurements, receptions } from './panels'
+
+const handOver: Action<Hub> = [
+  mayAssign,
+  { does: ({ datacode }, here) => run(assign, { fPreCode: datacode, strJobNum: '' }, { here }) },
+  {
+    does(_, here) {
+      here.close()
+      callWindow('HighSeasCustomers', 'pulldownRefresh')
+    },
+  },
+]
+
+/** Somebody of the pool: all that is known of them, and a salesperson to take them on. */
+export default customerHub({
+  title: () => '客户详情',
+  tabs: {
+    [kinds.opportunity]: [
+      { text: '资料', card: CustomerCard, bar: [{ text: '分配', does: handOver }] },
+      { text: '接待', history: receptions },
+      { text: '跟进', history: followUps },
+      { text: '量房', history: measurements },
+      { text: '标签', card: CustomerTags },
+    ],
+  },
+  leaving: () => {},
+})

@@ -1,0 +1,76 @@
+import type { Action } from '@/kit/action/action'
+import { field } from '@/kit/card/field'
+import { contactCustomer } from '@/kit/contact'
+import { allStaff } from '@/kit/lookup/organisation'
+import { codesIn } from '@/kit/tags/selection'
+import { customerList } from './customerList'
+import { scopes, storeFilter, tagsAs } from './filters'
+import type { OldCustomer } from './records'
+import { sell } from './rowActions'
+import type { CustomerListExtras } from './windows'
+
+const titles: Record<string, string> = { 0: '销售机会', 2: '设计师' }
+const kindOf = ({ datatype = 0 }: CustomerListExtras) => String(datatype)
+const isDesigners = (extras: CustomerListExtras) => kindOf(extras) === '2'
+
+/** What somebody has bought, or when they came. */
+const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
+  { guard: 2000 },
+  { open: (row) => ['customer_newpage', { CustCode: row.CustCode, datacodeB: row, hqj_Li: true, hqj_false }] },
+]
+
+export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 'tagCodes', CustomerListExtras>({
+  title: (extras) => titles[kindOf(extras)] ?? '老客户',
+  key: 'CustCode',
+  name: 'CustName',
+  searchHint: '按名称或手机查询',
+  search: { as: 'tapped', keptAs: 'search', startsOver: true },
+  fromFigure: ({ followDataType }) => !!followDataType,
+  pageSize: 7,
+  request: ({ search, page, pageSize, filters, extras }) => ({
+    path: '/precustomer/getcustomerlist',
+    timeout: 10_000,
+    fields: {
+      ...filters,
+      search,
+      followDataType: extras.followDataType ?? '',
+      folowDayType: extras.folowDayType ?? '',
+      CodeNum: codesIn(filters.tagCodes).length,
+      pageindex: page,
+      pagesize: pageSize,
+      custtype: kindOf(extras),
+    },
+  }),
+  filters: [
+    { sets: 'strJob', start: 'ALL', options: scopes, when: (_, extras) => kindOf(extras) === '-1' },
+    storeFilter,
+    { sets: 'strjobnum', start: '', as: 'picker', from: { ...allStaff, first: { text: '全部员工', value: '' } } },
+    { ...tagsAs('tagCodes'), when: (_, extras) => !isDesigners(extras) },
+  ],
+  card: [
+    field('积分：', 'points'),
+    field('成交金额：', 'sumDisAmount', { look: 'strong' }),
+    field('导购：', 'StaffName'),
+    field('分店：', 'ComName'),
+    field('最近成交：', 'PYTime', { date: true }),
+    field('地址：', 'CustAddress', { wide: true }),
+  ],
+  rowActions: [
+    { text: '客户交易', does: activities(1) },
+    {
+      text: '联系客户',
+      does: contactCustomer(({ CustName, CustMob, StaffName, CustCode }) => ({
+        name: CustName,
+        mobile: CustMob,
+        staff: StaffName,
+        FPreCode: CustCode,
+        CustCode,
+      })),
+    },
+    sell,
+    { text: '跟进历史', does: activities(2) },
+  ],
+  opens: ({ CustCode }, { extras }) => ['customer_details', { datacode: CustCode, custtype: kindOf(extras) }],
+  mayAdd: ({ extras }) => isDesigners(extras),
+  add: [{ guard: 1000 }, { open: () => ['designer_add'] }],
+})

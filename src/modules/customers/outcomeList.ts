@@ -1,0 +1,65 @@
+import { field } from '@/kit/card/field'
+import { customerList } from './customerList'
+import { anyStore } from './filters'
+import type { Outcome } from './records'
+import { contact } from './rowActions'
+import type { OutcomeExtras } from './windows'
+
+const states: Record<string, string> = { loss: '已流失', deal: '已成交', valid: '有效' }
+const stateOf = ({ CustStateType = 'loss' }: OutcomeExtras) => CustStateType
+
+/** The sales opportunities behind a figure: of a period, those that are open, won or lost. */
+export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', OutcomeExtras>({
+  title: (extras) => (states[stateOf(extras)] ? `销售机会【${states[stateOf(extras)]}】` : '销售机会'),
+  key: 'fPreCode',
+  name: 'CustName',
+  ringsDays: true,
+  fromFigure: ({ CustStateType }) => CustStateType !== undefined,
+  pageSize: 10,
+  request: ({ page, pageSize, filters, extras }) => ({
+    path: '/precustomer/GetPreCstDealLossList',
+    timeout: 10_000,
+    fields: {
+      ...filters,
+      CustStateType: stateOf(extras),
+      pagesize: pageSize,
+      pageIndex: page,
+      DtdType: extras.DtdType ?? 0,
+      DtdTypeIndex: extras.DtdTypeIndex ?? 0,
+      custtype: 0,
+    },
+  }),
+  filters: [anyStore],
+  panel: {
+    lines: [
+      [
+        { sets: 'strBdate', as: 'day', start: ({ DTimeS = '' }) => DTimeS, label: '开始日期' },
+        '至',
+        { sets: 'strEDate', as: 'day', start: ({ DTimeE = '' }) => DTimeE, label: '结束日期' },
+      ],
+    ],
+    button: '查询',
+  },
+  card: [
+    field('导购：', 'StaffName'),
+    field('分店：', 'ComName'),
+    field('最近跟进:', 'STime', { date: true }),
+    field('地址：', 'CustAddress', { wide: true }),
+  ],
+  rowActions: [
+    {
+      text: '跟进客户',
+      does: [{ guard: 1000 }, { open: ({ fPreCode: FPreCode, CustCode }) => ['track_add', { FPreCode, CustCode }] }],
+    },
+    contact,
+  ],
+  opens: ({ fPreCode: datacode }, { extras }) => [
+    'customer_details',
+    {
+      datacode,
+      custtype: stateOf(extras) === 'deal' ? -1 : 0,
+      CustStateType: stateOf(extras),
+      hqj_li: false,
+    },
+  ],
+})
