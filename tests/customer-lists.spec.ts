@@ -90,6 +90,7 @@ test('tags are chosen in a window of their own, and forgotten with the list', as
 test('whoever was looked at is remembered, and a call is kept as a follow-up', async ({ app }) => {
   const [somebody] = opportunities(app, '重要')
   Object.assign(somebody ?? {}, { name: '欧阳,娜娜' })
+  await app.page.clock.install()
   await app.startAs('manager')
   await app.open('customer_prelist')
   await cards(app).first().getByRole('heading').tap()
@@ -98,6 +99,8 @@ test('whoever was looked at is remembered, and a call is kept as a follow-up', a
     { CustCode: somebody?.opportunity, custtype: '0', CustName: '欧阳,娜娜', CustAddress: somebody?.address },
   ])
   await app.back()
+  // Taps are held off for a while after the one that opened the customer.
+  await app.page.clock.fastForward(2000)
   // The browser may ask with what to ring the number, and takes no taps meanwhile: that comes last.
   await button(app, '联系客户').first().tap()
   await expect(app.top).toContainText(`欧阳,娜娜：${somebody?.mobile}`)

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orders } from '../demo/business/orders.ts'
 import { parameters } from '../demo/business/parameters.ts'
@@ -21,13 +22,14 @@ async function beginOrder(app: App, role: Role = 'manager') {
   await app.page.evaluate((text) => localStorage.setItem('newCustomerInformation', text), JSON.stringify(draft))
   await app.open('order_create_mui')
 }
-/** A tap soon after another one counts for nothing. */
-async function goOn(app: App, name: string, until: string) {
+/** A tap soon after another one counts for nothing, and what it leads to may take its time. */
+async function tapUntil(target: Locator, shown: Locator) {
   await expect(async () => {
-    await button(app, name).tap({ timeout: 1000 })
-    await expect(button(app, until)).toBeVisible({ timeout: 1000 })
+    if (!(await shown.isVisible())) await target.tap({ timeout: 1000 })
+    await expect(shown).toBeVisible({ timeout: 2000 })
   }).toPass()
 }
+const goOn = (app: App, name: string, until: string) => tapUntil(button(app, name), button(app, until))
 async function add(app: App, pieces = 1) {
   const plus = app.top.getByRole('button', { name: /^加入 / }).first()
   for (let piece = 0; piece < pieces; piece++) await plus.tap()
@@ -116,17 +118,12 @@ test('a discount that was refused leads to a code, and on to the saved order', a
   await confirm(app)
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('您最低只能打')
-  await app.top.getByRole('button', { name: /授权用户/ }).tap()
-  await app.page.locator('.van-picker__confirm').tap()
-  await expect(async () => {
-    await button(app, '申请授权码').tap({ timeout: 1000 })
-    await expect(app.top).toContainText('申请成功', { timeout: 2000 })
-  }).toPass()
+  const chosen = app.page.locator('.van-picker__confirm')
+  await tapUntil(app.top.getByRole('button', { name: /授权用户/ }), chosen)
+  await chosen.tap()
+  await tapUntil(button(app, '申请授权码'), app.top.getByText('申请成功'))
   await app.top.getByLabel('授权码').fill(app.demo.business.all(discountCodes)[0]?.code ?? '')
-  await expect(async () => {
-    await button(app, '授权').tap({ timeout: 1000 })
-    await expect(app.top).toContainText('恭喜您', { timeout: 2000 })
-  }).toPass()
+  await tapUntil(button(app, '授权'), app.top.getByText('恭喜您'))
   expect(written(app)).toHaveLength(1)
 })
 
