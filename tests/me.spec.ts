@@ -73,6 +73,8 @@ test('whoever comes back from the list of accounts sees the card of who they are
   // The list signs in with its first account.
   await tap(app, '切换账号')
   await expect(app.window('account')).toBeVisible()
+  // Whoever leaves the list before it's there stays who they are.
+  await expect.poll(() => app.held('userinfo')).toContain('NS001')
   await app.back()
   await expect(app.window('center').getByText('深圳市南山区')).toBeVisible()
 })

@@ -1,6 +1,9 @@
 import { refused } from '../demo/http/endpoints.ts'
 import { expect, test } from './app.ts'
 
+/** What no finger has tapped may open nothing outside the browser. */
+test.use({ allowedErrors: [/Not allowed to launch/] })
+
 test('a message from a template goes out through the phone, and is kept once its program has come up', async ({
   app,
 }) => {
@@ -20,14 +23,14 @@ test('a message from a template goes out through the phone, and is kept once its
   await top.getByRole('button', { name: '选好了' }).tap()
   await expect(text).toHaveValue(/会员专场/)
 
-  // Nothing here opens such a link.
-  await top.getByRole('button', { name: '发送' }).tap()
+  // Nothing here opens such a link. The browser may ask with what to, and takes no taps from then on.
+  await top.getByRole('button', { name: '发送' }).dispatchEvent('click')
   await expect(top.getByRole('dialog')).toContainText('短信发送失败！')
-  await top.getByRole('button', { name: '确定' }).tap()
+  await top.getByRole('button', { name: '确定' }).dispatchEvent('click')
   expect(app.sent('/precustfollow/add')).toHaveLength(0)
 
   app.demo.answer('/precustfollow/add', refused('客户已流失！'))
-  await top.getByRole('button', { name: '发送' }).tap()
+  await top.getByRole('button', { name: '发送' }).dispatchEvent('click')
   await page.evaluate(() => globalThis.dispatchEvent(new Event('blur')))
   await app.says('客户已流失！')
   expect(app.sent('/precustfollow/add').at(-1)?.fields).toMatchObject({
