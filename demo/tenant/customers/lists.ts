@@ -11,7 +11,7 @@ import { type Customer, customers, grades } from '../../business/customers.ts'
 import { total } from '../../business/money.ts'
 import { ordersOf, orderTotal } from '../../business/orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
-import { type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { type Endpoint, get, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 import { returnsIn } from './anniversaries.ts'
 import { isInPool, isWorkedOn, outcomes } from './statistics.ts'
@@ -120,6 +120,10 @@ export function endpoints(business: Business): Endpoint[] {
   }
 
   return [
+    get('/precustomer/getlist', ['pageindex', 'pagesize'], ({ pageindex, pagesize }) => {
+      const found = all(customers).filter(isWorkedOn)
+      return ok({ list: pageOf(found, pageindex, pagesize).map(opportunity), total: found.length })
+    }),
     getOrPost(
       '/precustomer/getcustomerlist',
       [

@@ -2,6 +2,7 @@ import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
   interface Windows {
+    question_list: object
     questions: object
     questions_add: object
     questions_details: { extras: { getFID: number | string } }
@@ -10,6 +11,7 @@ declare module '@/host/windows' {
 }
 
 export default {
+  question_list: () => import('./opportunityList'),
   questions: () => import('./questionList'),
   questions_add: () => import('./questionForm'),
   questions_details: () => import('./QuestionDetail.vue'),
