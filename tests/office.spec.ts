@@ -47,3 +47,15 @@ test('a question finds its answer', async ({ app }) => {
   await app.top.getByText(question?.title ?? '').tap()
   await expect(app.top).toContainText(question?.answers[0]?.text ?? '?')
 })
+
+test('an appointment without its customer waits for the name', async ({ app }) => {
+  await app.startAs('sales', 'work')
+  await app.open('task_add')
+  await app.top
+    .getByRole('button', { name: /确定|提交|保存/ })
+    .last()
+    .tap()
+  await app.says('请输入客户姓名')
+  await expect(app.top.getByLabel('客户姓名', { exact: true })).toBeFocused()
+  expect(app.sent('/schedule/add')).toHaveLength(0)
+})

@@ -1,6 +1,7 @@
 import type { Extras } from '@/host/windows'
 import { getDateTimeByFmt, hs, now } from '@/kit/dates'
 import { documentForm } from '@/kit/form/documentForm'
+import { required } from '@/kit/form/required'
 import type { ScheduleItem } from './records'
 
 interface Appointment {
@@ -54,9 +55,9 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     ],
   ],
   checks: [
-    { stop: ({ form }) => !form.name && '请输入客户姓名' },
-    { stop: ({ form }) => !form.phone && '请输入客户电话' },
-    { stop: ({ form }) => !form.title && '请输入日程内容' },
+    required('name', '请输入客户姓名'),
+    required('phone', '请输入客户电话'),
+    required('title', '请输入日程内容'),
   ],
   save: ({ form: { id, name, place, phone, title, begintime, endtime, remindtime, remarks }, adds }) => ({
     path: adds ? '/schedule/add' : '/schedule/edit',
