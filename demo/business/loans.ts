@@ -1,4 +1,4 @@
-import { type Business, records } from './business.ts'
+import { records } from './business.ts'
 import { type Customer, customers } from './customers.ts'
 import { writePapers } from './other-goods.ts'
 import { papers } from './papers.ts'
@@ -50,10 +50,3 @@ export const loanReturns = records<LoanReturn>('loan returns', ({ today, all }, 
     return { ...loan, id, loan, time: written, written, locked, approved, reviewed: locked, reason: '借货归还' }
   })
 })
-
-/** How many pieces of a loan's line are back. */
-export const returnedOf = ({ all }: Pick<Business, 'all'>, loan: Loan, line: number) =>
-  all(loanReturns)
-    .filter((one) => one.loan === loan && one.locked)
-    .flatMap(({ lines }) => lines)
-    .reduce((sum, { id, quantity }) => sum + (id === line ? quantity : 0), 0)

@@ -32,42 +32,6 @@ export interface GoodsIn extends StockDocument {
   fImages3: string
 }
 
-export interface OtherGoodsIn extends StockDocument {
-  stkInNo: string
-  ReasDesc: string
-}
-
-export interface OtherGoodsOut extends StockDocument {
-  stkOutNo: string
-  ReasDesc: string
-  fsuperior: string
-  fsuperiorbill: string
-  fImages1: string
-  fImages2: string
-  fImages3: string
-  fBusApp: boolean
-}
-
-interface Lent extends StockDocument {
-  ReasDesc: string
-  branchName: string
-  /** Who borrowed the goods, and for whom. */
-  jobstaffName: string
-  CustName: string | null
-  custAddress: string | null
-  fBusApp: boolean
-}
-
-export interface Loan extends Lent {
-  stkOutNo: string
-  CustMob: string | null
-}
-
-export interface LoanReturn extends Lent {
-  stkInNo: string
-  Custmob: string | null
-}
-
 /** Goods that a customer gives back. */
 export interface CustomerReturn extends Omit<StockDocument, 'ComName' | 'SCSendNo' | 'InvoiceNo'> {
   StkRetNo: string
@@ -130,27 +94,6 @@ export interface GoodsInLine extends StockLine, Cost {
   fUserDesc4?: string | null
   fUserDesc5?: string | null
   fUserDesc6?: string | null
-}
-
-/** Goods that move for other reasons than a purchase or a sale. */
-export interface OtherLine extends StockLine {
-  fpic: string | null
-  SO: string | null
-  custName: string | null
-  fBrandCode: string
-  fsendNgQty: number
-  fremark: string | null
-}
-
-export interface OtherGoodsLine extends OtherLine, Cost {
-  SCSo: string | null
-  /** Only goods that come in are numbered so. */
-  fineno?: number
-}
-
-export interface LentLine extends OtherLine {
-  /** How many are back; a return doesn't say. */
-  fRetQty?: number
 }
 
 export interface CustomerReturnLine extends StockLine, Cost {
