@@ -20,7 +20,7 @@ const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
 ]
 
 export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 'tagCodes', CustomerListExtras>({
-  title: (extras) => titles[kindOf(extras)] ?? '老客户',
+  title: ({ datatype }) => titles[String(datatype)] ?? '老客户',
   key: 'CustCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',
