@@ -1,4 +1,5 @@
-import type { BillPictures, Payable } from '../../../src/modules/finance-office/records.ts'
+import type { BillPictures } from '../../../src/kit/finance/bills.ts'
+import type { Payable } from '../../../src/modules/finance-office/records.ts'
 import { records } from '../business.ts'
 import { dayOf, monthOf } from '../papers.ts'
 import { isFactory, partners } from '../partners.ts'

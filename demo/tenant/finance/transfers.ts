@@ -1,4 +1,5 @@
-import type { BillPictures, Transfer } from '../../../src/modules/finance-office/records.ts'
+import type { BillPictures } from '../../../src/kit/finance/bills.ts'
+import type { Transfer } from '../../../src/modules/finance-office/records.ts'
 import { brands } from '../../business/brands.ts'
 import { records } from '../../business/business.ts'
 import { bills } from '../../business/finance/bills.ts'

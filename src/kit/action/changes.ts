@@ -7,30 +7,34 @@ interface Kind extends Pick<RightStep, 'form' | 'method' | 'lost'> {
   number: string
 }
 
-/** A change of a document's state: the right it takes, the question before it, and whom to tell. */
-interface Change extends Pick<RightStep, 'right' | 'refused' | 'odd'> {
+/** A change of a document's state: the question before it, and whom to tell. */
+interface Change {
   title: string
   confirm: string
   path: string
   /** What the request says besides the number. */
   fields?: Fields
 }
+/** One that takes a right. */
+type ChangeByRight = Change & Pick<RightStep, 'right' | 'refused' | 'odd'>
 
 type Numbered = { number: string }
 
 /** How documents of one kind are locked, approved and so on. Some check the right first, some ask the person first. */
 export function changesOf({ number: name, ...kind }: Kind) {
-  const change =
-    (inOrder: (right: RightStep, question: Step<Numbered>) => Action<Numbered>) =>
-    ({ title, confirm, path, fields, ...right }: Change): Action<Numbered> => [
-      { guard: 'untilReply' },
-      ...inOrder({ ...kind, ...right }, { title, confirm }),
-      { send: ({ number }) => ({ path, fields: { [name]: number, ...fields } }) },
-      { reload: true },
-    ]
+  const change = ({ path, fields }: Change, first: Action<Numbered>): Action<Numbered> => [
+    { guard: 'untilReply' },
+    ...first,
+    { send: ({ number }) => ({ path, fields: { [name]: number, ...fields } }) },
+    { reload: true },
+  ]
+  const question = ({ title, confirm }: Change): Step<Numbered> => ({ title, confirm })
+  const right = ({ right, refused, odd }: ChangeByRight): RightStep => ({ ...kind, right, refused, odd })
   return {
-    rightThenQuestion: change((right, question) => [right, question]),
-    questionThenRight: change((right, question) => [question, right]),
+    rightThenQuestion: (what: ChangeByRight) => change(what, [right(what), question(what)]),
+    questionThenRight: (what: ChangeByRight) => change(what, [question(what), right(what)]),
+    /** Only the server decides who may. */
+    questionAlone: (what: Change) => change(what, [question(what)]),
   }
 }
 

@@ -3,8 +3,8 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { financeChanges, readFrom } from '@/kit/finance/bills'
 import type { Bookkeeping } from './records'
-import { financeChanges, readFrom } from './shared'
 
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const
 const { rightThenQuestion, questionThenRight } = financeChanges('frmFinancialAccountsheet')

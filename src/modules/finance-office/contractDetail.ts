@@ -3,9 +3,9 @@ import { type Field, field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { financeChanges, readFrom } from '@/kit/finance/bills'
 import { contractFields } from './contract'
 import type { Contract, ContractPayment } from './records'
-import { financeChanges, readFrom } from './shared'
 
 interface Reply {
   list: Contract[]

@@ -1,10 +1,10 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
+import { financeTabs } from '@/kit/finance/bills'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest } from '@/kit/list/requests'
 import { contractFields } from './contract'
 import type { Contract } from './records'
-import { financeTabs } from './shared'
 
 export default documentList<Contract>({
   title: '财务合同单',

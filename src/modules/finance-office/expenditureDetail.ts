@@ -2,9 +2,9 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { type BillPictures, financeChanges, readFrom } from '@/kit/finance/bills'
 import Pencil from '~icons/ph/pencil-simple'
-import type { BillPictures, Expenditure, ExpenditureLine } from './records'
-import { financeChanges, readFrom } from './shared'
+import type { Expenditure, ExpenditureLine } from './records'
 
 type Sheet = MasterDetail<Expenditure, ExpenditureLine> & BillPictures
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const

@@ -2,9 +2,9 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { financeChanges, readFrom } from '@/kit/finance/bills'
 import { subtract } from '@/kit/money'
 import type { MallCashBack, MallDeduction, MallStatement, SettledReceipt } from './records'
-import { financeChanges, readFrom } from './shared'
 
 interface Reply {
   list: MallStatement[]

@@ -3,8 +3,8 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import type { BillPictures, Payable } from './records'
-import { billPicture, financeChanges, readFrom } from './shared'
+import { type BillPictures, billPicture, financeChanges, readFrom } from '@/kit/finance/bills'
+import type { Payable } from './records'
 
 const { questionThenRight } = financeChanges('frmPchsOtherNeedPay')
 

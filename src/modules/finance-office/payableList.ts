@@ -1,9 +1,9 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
+import { financeTabs } from '@/kit/finance/bills'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest } from '@/kit/list/requests'
 import type { Payable } from './records'
-import { financeTabs } from './shared'
 
 export default documentList<Payable>({
   title: '工厂其他应付单据',

@@ -3,8 +3,8 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { financeChanges, readFrom } from '@/kit/finance/bills'
 import type { Offset, Prepayment } from './records'
-import { financeChanges, readFrom } from './shared'
 
 type Reply = MasterDetail<Prepayment, Offset>
 type Doc = Pick<Loaded<Prepayment>, 'master'>

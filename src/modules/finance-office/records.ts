@@ -9,11 +9,6 @@ interface Paper {
   fAcc: boolean
 }
 
-/** Pictures that the server sends beside the master, when it has some. */
-export interface BillPictures {
-  billnopic?: { PicName?: string; PicName1?: string; PicName2?: string }[]
-}
-
 export interface Income extends Paper {
   CreateUser: string
   CreateDate: string

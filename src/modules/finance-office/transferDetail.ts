@@ -3,10 +3,10 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { type BillPictures, financeChanges, readFrom } from '@/kit/finance/bills'
 import { loadedAnew } from '@/kit/pictures/slots'
 import { photoFolder } from '@/server/session'
-import type { BillPictures, Transfer } from './records'
-import { financeChanges, readFrom } from './shared'
+import type { Transfer } from './records'
 
 const { questionThenRight } = financeChanges('frmTransBill')
 

@@ -1,8 +1,7 @@
-import { changesOf } from '@/kit/action/changes'
-import type { Filter } from '@/kit/list/definition'
-import type { Slot } from '@/kit/pictures/slots'
 import type { Request } from '@/server/request'
-import type { BillPictures } from './records'
+import { changesOf } from '../action/changes'
+import type { Filter } from '../list/definition'
+import type { Slot } from '../pictures/slots'
 
 export const financeTabs: Filter = {
   sets: 'strtype',
@@ -22,6 +21,11 @@ export const readFrom =
   (strBillNo: string): Request => ({ path, method: 'GET', fields: { strBillNo } })
 
 export const financeChanges = (form: string, method?: 'POST') => changesOf({ form, method, number: 'strbillNo' })
+
+/** Pictures that the server sends beside the master, when it has some. */
+export interface BillPictures {
+  billnopic?: { PicName?: string; PicName1?: string; PicName2?: string }[] | null
+}
 
 /** The one picture of a document: the bill's own, else the master's. */
 export const billPicture: Slot<{ master: { fpic?: string }; reply: BillPictures }> = {
