@@ -46,6 +46,24 @@ export interface CustomerReturn extends Omit<StockDocument, 'ComName' | 'SCSendN
   fBusApp: boolean
 }
 
+/** Goods that come for a reason of their own, such as samples that leave a display. */
+export interface OtherGoodsIn extends StockDocument {
+  stkInNo: string
+  ReasDesc: string
+}
+
+/** Goods that go for a reason of their own, such as breakage. */
+export interface OtherGoodsOut extends StockDocument {
+  stkOutNo: string
+  ReasDesc: string
+  fImages1: string
+  fImages2: string
+  fImages3: string
+  fsuperior: string
+  fsuperiorbill: string
+  fBusApp: boolean
+}
+
 /** What the server says of all goods on a document. */
 interface StockLine {
   fid: number
@@ -104,4 +122,18 @@ export interface CustomerReturnLine extends StockLine, Cost {
   fbrandCode: string
   fPackageBillno: string
   fRemark: string | null
+}
+
+/** Goods that are neither bought nor sold. Not every document tells all of it. */
+export interface OtherLine extends StockLine, Partial<Cost> {
+  fpic: string | null
+  fBrandCode: string
+  /** The customer's order that they were made for, and its number on paper. */
+  SO: string | null
+  SCSo?: string | null
+  custName: string | null
+  /** Its place among the lines. */
+  fineno?: number
+  fsendNgQty: number
+  fremark: string | null
 }

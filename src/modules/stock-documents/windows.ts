@@ -6,6 +6,10 @@ declare module '@/host/windows' {
     warehouseentryOrder_details: { extras: { strStkMoveInNo: string } }
     customerReturnNote: { calls: { pulldownRefresh: () => void } }
     customerReturnNote_Details: { extras: { strStkRetNo: string } }
+    miscellaneous: { calls: { pulldownRefresh: () => void } }
+    otherstorage_details: { extras: { strStkInNo: string } }
+    otherstorage: { calls: { pulldownRefresh: () => void } }
+    otherstorageOut_details: { extras: { strStkOutNo: string } }
   }
   interface OtherWindows {
     StkCustReturn_Add: unknown
@@ -20,4 +24,8 @@ export default {
   warehouseentryOrder_details: () => import('./goodsInDetail'),
   customerReturnNote: () => import('./customerReturnList'),
   customerReturnNote_Details: () => import('./customerReturnDetail'),
+  miscellaneous: () => import('./otherGoodsInList'),
+  otherstorage_details: () => import('./otherGoodsInDetail'),
+  otherstorage: () => import('./otherGoodsOutList'),
+  otherstorageOut_details: () => import('./otherGoodsOutDetail'),
 } satisfies WindowRegister

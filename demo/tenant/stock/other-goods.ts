@@ -1,0 +1,128 @@
+import type { OtherGoodsIn, OtherGoodsOut, OtherLine } from '../../../src/modules/stock-documents/records.ts'
+import { approvalOf } from '../../business/approvals.ts'
+import { otherGoodsIn, otherGoodsOut } from '../../business/other-goods.ts'
+import type { StockLine, StockPaper } from '../../business/stock-papers.ts'
+import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { costsOf, lineOf, masterOf } from './told.ts'
+
+/** Goods that are neither bought nor sold. */
+export const otherLineOf = (line: StockLine): OtherLine => ({
+  ...lineOf(line),
+  fpic: line.product.picture,
+  fBrandCode: line.product.brand.name,
+  SO: line.madeFor?.order.id ?? '',
+  custName: line.madeFor?.order.customer.name ?? null,
+  fsendNgQty: line.defective,
+  fremark: line.remark,
+})
+
+const itemOf = (paper: StockPaper): OtherLine[] =>
+  paper.lines.map((line) => ({
+    ...otherLineOf(line),
+    ...costsOf(paper, line),
+    SCSo: line.madeFor?.order.paperNumber ?? '',
+  }))
+
+/** The status tabs of these documents. */
+export const statusTabs = {
+  all: byStatus.all,
+  unLock: byStatus.unlocked,
+  Lock: byStatus.locked,
+  unfacc: byStatus.unapproved,
+  facc: byStatus.approved,
+}
+const counts = { SumunLock: { strtype: 'unLock' }, Sumunfacc: { strtype: 'unfacc' } }
+
+export const otherIn: DocumentKind<StockPaper> = {
+  title: '其他入库单',
+  key: 'id',
+  rows: otherGoodsIn,
+  shows: (paper): OtherGoodsIn & { item: OtherLine[] } => ({
+    ...masterOf(paper),
+    stkInNo: paper.id,
+    ReasDesc: paper.reason,
+    item: itemOf(paper).map((line, index) => ({ ...line, fineno: index + 1 })),
+  }),
+  list: {
+    path: '/StoInOther/GetStoInOtherMstList',
+    methods: ['GET', 'POST'],
+    searches: ['id', 'partnerNumber', 'invoice'],
+    filters: { strtype: statusTabs },
+    counts,
+  },
+  detail: { path: '/StoInOther/GetStoInItemByStkNo', by: 'strStkInNo' },
+  toggles: [
+    {
+      flag: 'locked',
+      name: '锁定',
+      by: 'strStkInNo',
+      does: '/StoInOther/ApproveLockStoInOther',
+      undoes: '/StoInOther/UnApproveLockStoInOther',
+    },
+    {
+      flag: 'approved',
+      name: '财务核准',
+      by: 'strStkInOtherNo',
+      does: '/StoInOther/fAccLockStoInOther',
+      undoes: '/StoInOther/fUnAccLockStoInOther',
+      after: 'locked',
+    },
+  ],
+  pictures: { record: { path: '/StoInOther/fStoInOtherUpLoadImage', by: 'strStkInOtherNo', slots: { 0: 0 } } },
+}
+
+export const otherOut: DocumentKind<StockPaper> = {
+  title: '其他出库单',
+  key: 'id',
+  rows: otherGoodsOut,
+  shows: (paper, business): OtherGoodsOut & { item: OtherLine[] } => ({
+    ...masterOf(paper),
+    ...approvalOf(business, paper.id),
+    stkOutNo: paper.id,
+    ReasDesc: paper.reason,
+    fImages1: paper.pictures[1] ?? '',
+    fImages2: paper.pictures[2] ?? '',
+    fImages3: paper.pictures[3] ?? '',
+    fBusApp: paper.reviewed,
+    item: itemOf(paper),
+  }),
+  list: {
+    path: '/StoOutOther/GetStoOutOtherMstList',
+    methods: ['GET', 'POST'],
+    searches: ['id', 'partnerNumber', 'invoice'],
+    filters: { strtype: statusTabs },
+    counts,
+  },
+  detail: { path: '/StoOutOther/GetStoOutOtherItemByStkNo', by: 'strStkOutNo' },
+  toggles: [
+    {
+      flag: 'reviewed',
+      name: '业务审核',
+      by: 'strStkOutNo',
+      does: '/StoOutOther/fBussAppStoOutOther',
+      undoes: '/StoOutOther/fBussunAppStoOutOther',
+    },
+    {
+      flag: 'locked',
+      name: '锁定',
+      by: 'strStkOutNo',
+      does: '/StoOutOther/ApproveLockStoOutOther',
+      undoes: '/StoOutOther/UnApproveLockStoOutOther',
+    },
+    {
+      flag: 'approved',
+      name: '财务核准',
+      by: 'strStkOutNo',
+      does: '/StoOutOther/fAccLockStoOutOther',
+      undoes: '/StoOutOther/fUnAccLockStoOutOther',
+      after: 'locked',
+    },
+  ],
+  pictures: {
+    record: {
+      path: '/StoOutOther/fStoOutOtherUpLoadImage',
+      by: 'strStkOutNo',
+      slots: { 0: 0, 1: 1, 2: 2, 3: 3 },
+    },
+  },
+}
