@@ -31,6 +31,8 @@ const scopes: Record<'ALL' | 'HELP' | 'MY', (me: Staff) => Test> = {
   MY: (me) => (one) => one.seller === me,
 }
 
+const kindNames: Record<string, string> = { buyer: '老客户', designer: '设计师' }
+
 /** Tags travel as 'T0101','T0203': whoever has one of them counts. */
 function markedWith(selection: string, count: string): Test {
   const codes = selection ? selection.split(',') : []
@@ -78,6 +80,7 @@ export function endpoints(business: Business): Endpoint[] {
       points: one.points,
       sumDisAmount: total(bought.map(orderTotal)),
       PYTime: bought[0]?.written ?? null,
+      CustType: kindNames[one.kind] ?? null,
     }
   }
   const opportunity = (one: Customer): Opportunity => {
@@ -94,7 +97,7 @@ export function endpoints(business: Business): Endpoint[] {
   }
 
   /** Comments of the last so many days, or older ones. */
-  const commentedOn = (state: string, days: string, direction: string): Test => {
+  const commentedOn = (state = '全部', days = '0', direction = '以内'): Test => {
     const wanted = oneOf('strJDdpType', state, ['全部', '未点评', '已点评'])
     const isWithin = oneOf('strJdDPOverDayType', direction, ['以内', '以前']) === '以内'
     return ({ comments: [comment] }) => {
@@ -127,30 +130,30 @@ export function endpoints(business: Business): Endpoint[] {
     getOrPost(
       '/precustomer/getcustomerlist',
       [
-        ...(['search', 'followDataType', 'folowDayType', 'tagCodes', 'CodeNum', 'pageindex', 'pagesize'] as const),
-        ...(['custtype', 'comCode', 'strJob', 'strjobnum?'] as const),
+        ...(['search', 'followDataType?', 'folowDayType?', 'tagCodes?', 'CodeNum?', 'pageindex', 'pagesize'] as const),
+        ...(['custtype', 'comCode?', 'strJob?', 'strjobnum?'] as const),
       ],
       (asked, me) => {
         const tests: Test[] = [
           kinds[oneOf('custtype', asked.custtype, ['-1', '0', '2'])] as Test,
           named(asked.search),
-          markedWith(asked.tagCodes, asked.CodeNum),
-          scopes[oneOf('strJob', asked.strJob, ['ALL', 'HELP', 'MY'])](me),
+          markedWith(asked.tagCodes ?? '', asked.CodeNum ?? '0'),
+          scopes[oneOf('strJob', asked.strJob ?? 'ALL', ['ALL', 'HELP', 'MY'])](me),
           ({ store, seller }) =>
-            ['', store.id].includes(asked.comCode) && (!asked.strjobnum || asked.strjobnum === seller?.id),
-          celebrates(asked.followDataType, asked.folowDayType),
+            ['', store.id].includes(asked.comCode ?? '') && (!asked.strjobnum || asked.strjobnum === seller?.id),
+          celebrates(asked.followDataType ?? '', asked.folowDayType ?? ''),
         ]
         const found = all(customers).filter((one) => tests.every((passes) => passes(one)))
         return ok({ list: pageOf(found, asked.pageindex, asked.pagesize).map(oldCustomer), total: found.length })
       },
     ),
-    post(
+    getOrPost(
       '/precustomer/GetPreCstDealLossList',
       [
         ...(['CustStateType', 'pagesize', 'pageIndex', 'DtdType', 'DtdTypeIndex', 'custtype'] as const),
-        ...(['comCode', 'strBdate', 'strEDate'] as const),
+        ...(['comCode?', 'strBdate?', 'strEDate?'] as const),
       ],
-      ({ CustStateType, pagesize, pageIndex, comCode, strBdate, strEDate }) => {
+      ({ CustStateType, pagesize, pageIndex, comCode = '', strBdate, strEDate }) => {
         const time = { start: strBdate || '2000-01-01', end: strEDate || '2999-12-31' }
         const test = outcomes(business, time)[oneOf('CustStateType', CustStateType, ['valid', 'deal', 'loss'])]
         const found = all(customers).filter((one) => ['', one.store.id].includes(comCode) && test(one))
@@ -186,12 +189,12 @@ export function endpoints(business: Business): Endpoint[] {
       for (const one of chosen) Object.assign(one, { seller, store: seller.store })
       return ok(null, `成功分配${chosen.length}位客户！`)
     }),
-    post(
+    getOrPost(
       '/precustomer/getprecustomerlist',
       [
         ...(['strCustGrade', 'strSearchCondition', 'followDataType', 'folowDayType', 'strTagCode'] as const),
-        ...(['CodeCount', 'PageSize', 'PageIndex', 'comCode', 'strJob', 'iOverDay', 'strjobnum'] as const),
-        ...(['strJDdpType', 'iJdDPOverDay', 'strJdDPOverDayType'] as const),
+        ...(['CodeCount', 'PageSize', 'PageIndex', 'comCode?', 'strJob?', 'iOverDay?', 'strjobnum?'] as const),
+        ...(['strJDdpType?', 'iJdDPOverDay?', 'strJdDPOverDayType?'] as const),
       ],
       (asked, me) => {
         const grade = oneOf('strCustGrade', asked.strCustGrade, grades)
@@ -199,9 +202,9 @@ export function endpoints(business: Business): Endpoint[] {
           (one) => isWorkedOn(one) && one.grade === grade,
           named(asked.strSearchCondition),
           markedWith(asked.strTagCode, asked.CodeCount),
-          scopes[oneOf('strJob', asked.strJob, ['ALL', 'HELP', 'MY'])](me),
+          scopes[oneOf('strJob', asked.strJob ?? 'ALL', ['ALL', 'HELP', 'MY'])](me),
           ({ store, seller }) =>
-            ['', store.id].includes(asked.comCode) && ['', seller?.id ?? ''].includes(asked.strjobnum),
+            ['', store.id].includes(asked.comCode ?? '') && ['', seller?.id ?? ''].includes(asked.strjobnum ?? ''),
           (one) => !Number(asked.iOverDay) || daysSince(lastContact(business, one)) > Number(asked.iOverDay),
           commentedOn(asked.strJDdpType, asked.iJdDPOverDay, asked.strJdDPOverDayType),
         ]

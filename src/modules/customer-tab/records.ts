@@ -47,6 +47,10 @@ export interface SourceTotal {
   custfrom: string
   CustCount: number
 }
+/** The same of the eight sources that all tenants had once. */
+export type FixedSources = Partial<
+  Record<`CustFrom${'ZRJD' | 'ZDLJ' | 'DHYX' | 'XQSL' | 'YYTJ' | 'ZJS' | 'SJS' | 'QDTK'}`, number | null>
+>
 /** `CustFrom0` to `CustFrom49` count the tenant's sources in their order. */
 export type SourceRow = StoreRow<Partial<Record<`CustFrom${number}`, number | string | null>>>
 

@@ -1,3 +1,4 @@
+import { h } from 'vue'
 import type { WindowRegister } from '@/host/windows'
 
 declare module '@/host/windows' {
@@ -7,6 +8,8 @@ declare module '@/host/windows' {
     customer_preJDTimeList: object
     customer_prefromlist: object
     customer_pretotallist: object
+    customer_20190718: object
+    customer_pretotallist_table: object
   }
   interface OtherWindows {
     customer_add: unknown
@@ -19,10 +22,17 @@ declare module '@/host/windows' {
   }
 }
 
+const gradeReport = () => import('./GradeReport.vue')
+
 export default {
   customer: () => import('./CustomerTab.vue'),
   customer_predeallosslist: () => import('./DealLossReport.vue'),
   customer_preJDTimeList: () => import('./ContactReport.vue'),
   customer_prefromlist: () => import('./SourceReport.vue'),
-  customer_pretotallist: () => import('./GradeReport.vue'),
+  customer_pretotallist: gradeReport,
+  customer_20190718: () => import('./EarlierCustomerTab.vue'),
+  customer_pretotallist_table: async () => {
+    const { default: page } = await gradeReport()
+    return () => h(page, { storesOnly: true })
+  },
 } satisfies WindowRegister

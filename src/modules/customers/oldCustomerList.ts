@@ -1,17 +1,13 @@
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
-import { contactCustomer } from '@/kit/contact'
 import { allStaff } from '@/kit/lookup/organisation'
 import { codesIn } from '@/kit/tags/selection'
 import { customerList } from './customerList'
 import { scopes, storeFilter, tagsAs } from './filters'
+import { isDesigners, kindOf, titled } from './kind'
 import type { OldCustomer } from './records'
-import { sell } from './rowActions'
+import { contactBuyer, sell } from './rowActions'
 import type { CustomerListExtras } from './windows'
-
-const titles: Record<string, string> = { 0: '销售机会', 2: '设计师' }
-const kindOf = ({ datatype = 0 }: CustomerListExtras) => String(datatype)
-const isDesigners = (extras: CustomerListExtras) => kindOf(extras) === '2'
 
 /** What somebody has bought, or when they came. */
 const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
@@ -20,7 +16,7 @@ const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
 ]
 
 export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 'tagCodes', CustomerListExtras>({
-  title: ({ datatype }) => titles[String(datatype)] ?? '老客户',
+  title: titled('老客户'),
   key: 'CustCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',
@@ -57,16 +53,7 @@ export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 't
   ],
   rowActions: [
     { text: '客户交易', does: activities(1) },
-    {
-      text: '联系客户',
-      does: contactCustomer(({ CustName, CustMob, StaffName, CustCode }) => ({
-        name: CustName,
-        mobile: CustMob,
-        staff: StaffName,
-        FPreCode: CustCode,
-        CustCode,
-      })),
-    },
+    contactBuyer,
     sell,
     { text: '跟进历史', does: activities(2) },
   ],

@@ -1,14 +1,13 @@
 import { field } from '@/kit/card/field'
+import { addOpportunity } from '@/kit/customer/addOpportunity'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { codesIn } from '@/kit/tags/selection'
 import { customerList, leavesNoTags } from './customerList'
 import { grades, scopes, staffFilter, storeFilter, tagsAs } from './filters'
+import { isDesigners, kindOf, titled } from './kind'
 import type { Opportunity } from './records'
 import { contact, sell } from './rowActions'
 import type { CustomerListExtras } from './windows'
-
-const titles: Record<string, string> = { '-1': '老客户', 2: '设计师' }
-const kindOf = ({ datatype = 0 }: CustomerListExtras) => String(datatype)
 
 type Sets =
   | 'strCustGrade'
@@ -27,7 +26,7 @@ const comment = ({ fDPUserName, fDPDate, fDPDateDiff, fJdProcessDP }: Opportunit
 }
 
 export default customerList<Opportunity, Sets, CustomerListExtras>({
-  title: (extras) => titles[kindOf(extras)] ?? '销售机会',
+  title: titled('销售机会'),
   key: 'fPreCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',
@@ -52,7 +51,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
     { ...storeFilter, forOthers: true },
     staffFilter,
     { sets: 'strJob', start: 'ALL', as: 'panel', options: scopes },
-    { ...tagsAs('strTagCode'), when: (_, extras) => kindOf(extras) !== '2' },
+    { ...tagsAs('strTagCode'), when: (_, extras) => !isDesigners(extras) },
   ],
   panel: {
     folded: true,
@@ -100,15 +99,6 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
   ],
   remembers: ({ fPreCode }, extras) => ({ CustCode: fPreCode, custtype: kindOf(extras) }),
   opens: ({ fPreCode }, { extras }) => ['customer_details', { datacode: fPreCode, custtype: kindOf(extras) }],
-  add: [
-    { guard: 1000 },
-    {
-      right: 'M02I12I01',
-      form: 'frmPreCustomer',
-      refused: '没有添加客户权限,请联系管理员',
-      lost: '网络异常！',
-    },
-    { open: () => ['customer_add', { datatype: 0 }] },
-  ],
+  add: addOpportunity,
   leaving: leavesNoTags,
 })

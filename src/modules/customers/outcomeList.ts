@@ -2,15 +2,17 @@ import { field } from '@/kit/card/field'
 import { customerList } from './customerList'
 import { anyStore } from './filters'
 import type { Outcome } from './records'
-import { contact } from './rowActions'
+import { contact, followUp } from './rowActions'
 import type { OutcomeExtras } from './windows'
 
 const states: Record<string, string> = { loss: '已流失', deal: '已成交', valid: '有效' }
-const stateOf = ({ CustStateType = 'loss' }: OutcomeExtras) => CustStateType
+export const stateOf = ({ CustStateType = 'loss' }: OutcomeExtras) => CustStateType
+export const outcomeTitle = (extras: OutcomeExtras) =>
+  states[stateOf(extras)] ? `销售机会【${states[stateOf(extras)]}】` : '销售机会'
 
 /** The sales opportunities behind a figure: of a period, those that are open, won or lost. */
 export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', OutcomeExtras>({
-  title: (extras) => (states[stateOf(extras)] ? `销售机会【${states[stateOf(extras)]}】` : '销售机会'),
+  title: outcomeTitle,
   key: 'fPreCode',
   name: 'CustName',
   ringsDays: true,
@@ -46,13 +48,7 @@ export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', Outcom
     field('最近跟进:', 'STime', { date: true }),
     field('地址：', 'CustAddress', { wide: true }),
   ],
-  rowActions: [
-    {
-      text: '跟进客户',
-      does: [{ guard: 1000 }, { open: ({ fPreCode: FPreCode, CustCode }) => ['track_add', { FPreCode, CustCode }] }],
-    },
-    contact,
-  ],
+  rowActions: [followUp, contact],
   opens: ({ fPreCode: datacode }, { extras }) => [
     'customer_details',
     {

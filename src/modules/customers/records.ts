@@ -44,6 +44,8 @@ export interface OldCustomer extends Buyer {
   /** What they have spent altogether, and when last. */
   sumDisAmount: number | null
   PYTime: string | null
+  /** What kind of customer they are, in words. */
+  CustType: string | null
 }
 
 /** A sales opportunity that was won, lost, or is still open. */

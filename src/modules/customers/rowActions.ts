@@ -13,6 +13,25 @@ const callee = ({ CustName, CustMob, StaffName, fPreCode, CustCode }: CustomerRo
 
 export const contact = { text: '联系客户', does: contactCustomer(callee) }
 
+/** Of somebody who has bought already, everything is kept under the customer. */
+export const contactBuyer = {
+  text: '联系客户',
+  does: contactCustomer<CustomerRow>((row) => callee({ ...row, fPreCode: row.CustCode })),
+}
+
+const follow = <R>(codesOf: (row: R) => { FPreCode: string; CustCode: string }): Action<R> => [
+  { guard: 1000 },
+  { open: (row) => ['track_add', codesOf(row)] },
+]
+export const followUp = {
+  text: '跟进客户',
+  does: follow(({ fPreCode: FPreCode, CustCode }: CustomerRow) => ({ FPreCode, CustCode })),
+}
+export const followBuyer = {
+  text: '跟进客户',
+  does: follow(({ CustCode }: CustomerRow) => ({ FPreCode: CustCode, CustCode })),
+}
+
 const sale: Action<Buyer> = [
   {
     choose: [

@@ -32,6 +32,16 @@ declare module '@/host/windows' {
     customer_listbydealloss: { extras: OutcomeExtras }
     HighSeasCustomers: { extras: CustomerListExtras; calls: { pulldownRefresh: () => void } }
     recent: object
+    'customer_prelist-Origin': { extras: CustomerListExtras }
+    customer_prelist_20190529: { extras: CustomerListExtras }
+    customer_prelist_error: { extras: CustomerListExtras }
+    customer_prelist_old: { extras: CustomerListExtras }
+    'customer_list-Origin': { extras: CustomerListExtras }
+    customer_list_20190218: { extras: CustomerListExtras }
+    customer_list_20190306: { extras: CustomerListExtras }
+    customer_list_20190719: { extras: CustomerListExtras }
+    'customer_listbydealloss-Origin': { extras: OutcomeExtras }
+    customer_listbydealloss_20190529: { extras: OutcomeExtras }
   }
   interface OtherWindows {
     Advance_collection: unknown
@@ -47,6 +57,10 @@ declare module '@/host/windows' {
   }
 }
 
+const earlierOpportunities = () => import('./earlier/opportunityLists')
+const earlierCustomers = () => import('./earlier/customerLists')
+const earlierOutcomes = () => import('./earlier/outcomeLists')
+
 export default {
   customer_list: () => import('./oldCustomerList'),
   customer_list_is: () => import('./designerList'),
@@ -57,4 +71,14 @@ export default {
   HighSeasCustomers: () => import('./CustomerPool.vue'),
   recent: () => import('./RecentCustomers.vue'),
   sign: () => import('./TagMaintenance.vue'),
+  'customer_prelist-Origin': async () => (await earlierOpportunities()).firstOpportunities,
+  customer_prelist_20190529: async () => (await earlierOpportunities()).opportunitiesOfStores,
+  customer_prelist_error: async () => (await earlierOpportunities()).opportunitiesByLastFollowUp,
+  customer_prelist_old: async () => (await earlierCustomers()).customersToGreet,
+  'customer_list-Origin': async () => (await earlierCustomers()).firstCustomers,
+  customer_list_20190218: async () => (await earlierCustomers()).customersByKind,
+  customer_list_20190306: async () => (await earlierCustomers()).customersToRing,
+  customer_list_20190719: async () => (await earlierCustomers()).customersOfStores,
+  'customer_listbydealloss-Origin': async () => (await earlierOutcomes()).firstOutcomes,
+  customer_listbydealloss_20190529: async () => (await earlierOutcomes()).outcomesOfStores,
 } satisfies WindowRegister

@@ -1,0 +1,19 @@
+import type { Filter } from '@/kit/list/definition'
+import { ownStores } from '@/kit/lookup/organisation'
+import { currentUser } from '@/server/session'
+
+/** The stores to choose from, for this list alone. */
+export const storeAlone: Filter<'comCode'> = {
+  sets: 'comCode',
+  start: '',
+  as: 'picker',
+  label: '分店',
+  from: {
+    ...ownStores,
+    request: () => ({ path: '/query/GetBranchList', method: 'GET', fields: { jobnum: currentUser()?.UserID } }),
+    first: { text: '全部', value: '' },
+  },
+}
+
+/** The choice counts for all lists. */
+export const storeForAll: Filter<'comCode'> = { ...storeAlone, keptAs: 'comCode' }
