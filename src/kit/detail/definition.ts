@@ -122,10 +122,15 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   load: (number: string, extras: Record<string, string>) => Request
   /** Where the master lies in the reply: first in its `list` when not given. */
   master?: (reply: Reply) => M | null | undefined
+  /** What stands there when the reply has none. */
+  none?: string
   /** Stays in sight below the title, such as whom the record is about. */
   strip?: Component
-  /** The number leads; up to three sums stand large below it. */
-  lead: Field<M>
+  /**
+   * The number leads; up to three sums stand large below it. A component is a sheet of its own above the facts, such as a
+   * product's picture: it gets `doc` and `ground`.
+   */
+  lead: Field<M> | Component
   sums?: Field<M>[]
   /** Some servers name a record's fields themselves. */
   fields: Field<M>[] | ((master: M) => Field<M>[])

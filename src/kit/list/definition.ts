@@ -70,11 +70,15 @@ export interface PickedFilter<Sets extends string, Extras> extends Choice<Sets, 
   from: Lookup<never> | ((filters: Chosen<Sets>) => Lookup<never>)
   /** Names the chip as long as nothing is chosen; the picker's first entry when not given. */
   label?: string
+  /** Stands in the title bar, as a word. */
+  titled?: true
 }
 
 /** Tags, which are chosen in a window of their own: it hands them back by firing `taglists`. */
 export interface TagFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
   as: 'tags'
+  /** What its chip says; "标签" when not given. */
+  label?: string
   opens: (chosen: string) => Opening
 }
 
@@ -102,7 +106,7 @@ export interface Panel<Sets extends string, Extras = object> {
 }
 
 /** What is special about a list's search. */
-export interface Search<R> {
+export interface Search<R, Sets extends string = string> {
   /** The title turns into the search box at a tap alone, and not when the list is scrolled; or it's a row of its own. */
   as?: 'tapped' | 'row'
   /** Where the search outlives the window, among what lives as long as the app runs. */
@@ -113,6 +117,8 @@ export interface Search<R> {
   among?: Key<R>[]
   /** All filters begin anew with a search, but for those that are kept. */
   startsOver?: true
+  /** Each choice of this filter has a text of its own; the one that stands chosen at first keeps it. */
+  per?: Sets
 }
 
 export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Record<string, unknown>>
@@ -124,7 +130,7 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   name?: Key<R>
   /** No hint, no search. */
   searchHint?: string
-  search?: Search<R>
+  search?: Search<R, Sets>
   /** None: the whole list comes in one request. */
   pageSize?: number
   request: (ask: Ask<Sets, Extras>) => Request

@@ -31,7 +31,7 @@ export interface Trouble {
  */
 export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
   const rows = shallowRef<R[]>([])
-  /** What else the newest reply told. */
+  /** What else the replies told; each brings up to date what it tells itself. */
   const reply = shallowRef<Record<string, unknown>>({})
   const loading = ref(false)
   /** Why the last request came to nothing; the rows that are there stay. */
@@ -80,7 +80,7 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     const arrived = rowsIn<R>(answer.data, at)
     const told = Array.isArray(answer.data) ? {} : ((answer.data ?? {}) as Record<string, unknown>)
     trouble.value = undefined
-    reply.value = told
+    reply.value = { ...reply.value, ...told }
     const total = Number(told.total ?? 0)
     page.value = next > 1 ? next : pagesIn(arrived.length, total)
     pages.value = pageSize && arrived.length ? Math.ceil(total / pageSize) : next

@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { AppWindow } from '@/host/windows'
 import { temporaryStorage } from '@/phone/storage'
 import { patient, send } from '@/server/request'
@@ -11,10 +11,21 @@ export type List<R, Sets extends string, Extras> = ReturnType<typeof useList<R, 
 
 /** What a list knows and does, apart from how it looks. */
 export function useList<R, Sets extends string, Extras>(definition: ListDefinition<R, Sets, Extras>, here: AppWindow) {
-  const { pageSize, search: { keptAs = '', among, startsOver } = {}, fromFigure } = definition
+  const { pageSize, search: { keptAs = '', among, startsOver, per } = {}, fromFigure } = definition
   const extras = here.extras as Extras
   const { chosen, blanks, isSet, choose, startOver } = useFilters(definition, extras)
-  const search = ref((!fromFigure?.(extras) && temporaryStorage.get(keptAs)) || '')
+  /** What the search is for, where there are several. */
+  const searched = computed(() => (per ? chosen[per] : ''))
+  const keeps = searched.value
+  const texts = reactive<Record<string, string>>({
+    [keeps]: (!fromFigure?.(extras) && temporaryStorage.get(keptAs)) || '',
+  })
+  const search = computed({
+    get: () => texts[searched.value] ?? '',
+    set: (text) => {
+      texts[searched.value] = text
+    },
+  })
   /** What was asked last in the panel. */
   const panelSays = ref('全部')
 
@@ -56,6 +67,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     keyOf,
     at,
     search,
+    searched,
     chosen,
     blanks,
     isSet,
@@ -77,7 +89,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       scanned = isScanned
       const isOther = text !== search.value
       search.value = text
-      if (keptAs) temporaryStorage.set(keptAs, text)
+      if (keptAs && searched.value === keeps) temporaryStorage.set(keptAs, text)
       if (among) return
       if (!isOther && list.loaded.value) return list.reload()
       if (startsOver) {

@@ -1,6 +1,10 @@
+import { shallowReactive } from 'vue'
 import type { AppWindow } from '@/host/windows'
 
 const shown = new WeakMap<AppWindow, Map<string, string>>()
+/** Pictures that were replaced while the app runs. */
+const replaced = shallowReactive(new Map<string, string>())
+const withoutEnding = (address: string) => address.replace(/\?\d{8,9}$/, '')
 
 /**
  * A picture's address has a random ending, so that it's loaded anew with each window. Within one it keeps the address
@@ -9,8 +13,11 @@ const shown = new WeakMap<AppWindow, Map<string, string>>()
 export function steadyAddress(here: AppWindow, address: string) {
   const known = shown.get(here) ?? new Map<string, string>()
   shown.set(here, known)
-  const stored = address.replace(/\?\d{8,9}$/, '')
+  const stored = withoutEnding(address)
   const first = known.get(stored) ?? address
   known.set(stored, first)
-  return first
+  return replaced.get(stored) ?? first
 }
+
+/** Every window shows another picture from now on where it showed the one that lay there. */
+export const replacePicture = (address: string, by: string) => replaced.set(withoutEnding(address), by)
