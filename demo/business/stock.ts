@@ -23,32 +23,54 @@ export interface Stock {
   quantity: number
 }
 
-/** What a locked document did: more goods somewhere, or fewer. */
+/** What a document does once it's locked: more goods somewhere, or fewer. */
 export interface Move {
+  /** What the document is called. */
+  kind: string
   paper: StockPaper
   line: StockLine
   warehouse: Warehouse
-  /** Less than 0 for goods that left. */
+  /** Less than 0 for goods that leave. */
   quantity: number
 }
 
 /** The documents that bring goods, and those that take them away. */
-const incoming: Records<StockPaper>[] = [goodsIn, customerReturns, otherGoodsIn, loanReturns]
-const outgoing: Records<StockPaper>[] = [deliveries, factoryReturns, otherGoodsOut, loans, transfers]
+const incoming: [kind: string, papers: Records<StockPaper>][] = [
+  ['工厂入库单', goodsIn],
+  ['客户退货单', customerReturns],
+  ['其他入库单', otherGoodsIn],
+  ['借货归还单', loanReturns],
+]
+const outgoing: [kind: string, papers: Records<StockPaper>][] = [
+  ['客户送货单', deliveries],
+  ['工厂退货单', factoryReturns],
+  ['其他出库单', otherGoodsOut],
+  ['借出单', loans],
+  ['仓库调拨单', transfers],
+]
+
+const moved = (kind: string, paper: StockPaper, sign: 1 | -1, warehouse = paper.warehouse) =>
+  paper.lines.map((line): Move => ({ kind, paper, line, warehouse, quantity: sign * line.quantity }))
+
+/** What the documents move that are locked, or those that aren't yet. */
+const movesOn = ({ all }: Pick<Business, 'all'>, sets: typeof incoming, sign: 1 | -1, locked: boolean) =>
+  sets.flatMap(([kind, papers]) =>
+    all(papers).flatMap((paper) => (paper.locked === locked ? moved(kind, paper, sign) : [])),
+  )
 
 /** Everything that has ever moved goods, oldest first. */
-export function movesOf({ all }: Pick<Business, 'all'>): Move[] {
-  const moved = (paper: StockPaper, sign: 1 | -1, warehouse = paper.warehouse) =>
-    paper.lines.map((line): Move => ({ paper, line, warehouse, quantity: sign * line.quantity }))
-  const locked = (sets: Records<StockPaper>[]) => sets.flatMap((set) => all(set).filter((paper) => paper.locked))
-  return [
-    ...locked(incoming).flatMap((paper) => moved(paper, 1)),
-    ...locked(outgoing).flatMap((paper) => moved(paper, -1)),
+export const movesOf = ({ all }: Pick<Business, 'all'>): Move[] =>
+  [
+    ...movesOn({ all }, incoming, 1, true),
+    ...movesOn({ all }, outgoing, -1, true),
     ...all(transfers)
       .filter(({ received }) => received)
-      .flatMap((transfer) => moved(transfer, 1, transfer.to)),
+      .flatMap((transfer) => moved('仓库调拨单', transfer, 1, transfer.to)),
   ].sort((one, other) => one.paper.time.localeCompare(other.paper.time))
-}
+
+/** What documents are about to bring and to take away. */
+export const comingMoves = (business: Pick<Business, 'all'>) => movesOn(business, incoming, 1, false)
+export const leavingMoves = (business: Pick<Business, 'all'>) => movesOn(business, outgoing, -1, false)
 
 const isSame = (stock: Stock, { warehouse, line }: Move) =>
   stock.warehouse === warehouse && stock.colour === line.colour && stock.madeFor?.line === line.madeFor?.line
@@ -92,21 +114,38 @@ export function promisedLines({ all }: Pick<Business, 'all'>): MadeFor[] {
     .flatMap((order) => order.lines.map((line) => ({ order, line })))
 }
 
-/** How much of what lies somewhere is held for customers' orders, the oldest goods first. */
-export function reservedIn({ all }: Pick<Business, 'all'>, lying: Stock[]): Map<Stock, number> {
-  const reserved = new Map<Stock, number>()
-  for (const { order, line } of promisedLines({ all })) {
-    let rest = line.quantity
-    for (const stock of lying) {
-      const fits = stock.madeFor
-        ? stock.madeFor.line === line
-        : !line.madeTo && stock.product === line.product && stock.colour === line.colour
-      if (!fits || stock.warehouse !== warehouseOf({ all }, order.store)) continue
-      const held = reserved.get(stock) ?? 0
-      const taken = Math.min(rest, stock.quantity - held)
-      reserved.set(stock, held + taken)
-      rest -= taken
-    }
+/** Goods that lie somewhere and are spoken for: a document is about to take them, or they are held for an order. */
+export interface Claim {
+  stock: Stock
+  quantity: number
+  move?: Move
+  heldFor?: MadeFor
+}
+
+/** Who claims what of the goods that lie somewhere, the oldest first. What is on a delivery note is held no longer. */
+export function claimsOn({ all }: Pick<Business, 'all'>, lying: Stock[]): Claim[] {
+  const free = new Map(lying.map((stock) => [stock, stock.quantity]))
+  const claim = (wanted: number, fits: (stock: Stock) => boolean, by: Pick<Claim, 'move' | 'heldFor'>): Claim[] => {
+    let rest = wanted
+    return lying.flatMap((stock) => {
+      const quantity = rest && fits(stock) ? Math.min(rest, free.get(stock) ?? 0) : 0
+      rest -= quantity
+      free.set(stock, (free.get(stock) ?? 0) - quantity)
+      return quantity ? { stock, quantity, ...by } : []
+    })
   }
-  return reserved
+  const onNote = new Set(all(deliveries).map(({ order }) => order))
+  return [
+    ...leavingMoves({ all }).flatMap((move) =>
+      claim(-move.quantity, (stock) => stock.product === move.line.product && isSame(stock, move), { move }),
+    ),
+    ...promisedLines({ all }).flatMap((heldFor) => {
+      const { order, line } = heldFor
+      const warehouse = warehouseOf({ all }, order.store)
+      const fits = ({ madeFor, product, colour, ...stock }: Stock) =>
+        stock.warehouse === warehouse &&
+        (madeFor ? madeFor.line === line : !line.madeTo && product === line.product && colour === line.colour)
+      return onNote.has(order) ? [] : claim(line.quantity, fits, { heldFor })
+    }),
+  ]
 }

@@ -1,10 +1,11 @@
 import type { LabelledProduct } from '../../../src/kit/scan/lookup.ts'
-import type { CustomStockRow, StockRow } from '../../../src/modules/scan-to-view/stock.ts'
+import type { CustomStockRow, StockRow } from '../../../src/kit/stock/records.ts'
 import type { Business } from '../../business/business.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { type Product, products } from '../../business/products.ts'
-import { reservedIn, type Stock, stockOf } from '../../business/stock.ts'
+import { claimsOn, type Stock, stockOf } from '../../business/stock.ts'
+import { piecesOf } from '../../business/stock-papers.ts'
 import { type Endpoint, get, ok, refused } from '../../http/endpoints.ts'
 
 /** What a label leads to, and what the warehouses have of it. */
@@ -56,7 +57,7 @@ export function endpoints(business: Business): Endpoint[] {
       const product = find(products, ffgcode)
       if (!product) return refused(`产品[${ffgcode}]不存在！`)
       const here = stockOf(business, product).filter(({ warehouse }) => ['', warehouse.id].includes(strstoreCode))
-      const reserved = reservedIn(business, here)
+      const held = claimsOn(business, here).filter(({ heldFor }) => heldFor)
       const list = here
         .filter(({ madeFor }) => !madeFor)
         .map(
@@ -64,7 +65,7 @@ export function endpoints(business: Business): Endpoint[] {
             ...told(product),
             ...place(stock),
             fQty: stock.quantity,
-            fLockQty: reserved.get(stock) ?? 0,
+            fLockQty: piecesOf({ lines: held.filter((claim) => claim.stock === stock) }),
           }),
         )
       const custlist = here.flatMap((stock): CustomStockRow[] =>

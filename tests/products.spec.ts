@@ -1,0 +1,51 @@
+import { type App, expect, test } from './app.ts'
+import { film } from './scannedLabel.ts'
+
+const label = 'A:MJ-SF2380,B:MH,C:260611,D:7,E:3,F:1,G:RK2606180031,H:2026-06-18 08:30:00,I:0'.padEnd(110)
+test.use({
+  launchOptions: {
+    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      `--use-file-for-fake-video-capture=${film(label)}`,
+    ],
+  },
+})
+
+/** A busy machine takes its time to start a camera and to read a picture. */
+const patiently = { timeout: 20_000 }
+const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
+const tab = ({ top }: App, name: string) => top.getByRole('tab', { name })
+const cards = ({ top }: App) => top.getByRole('article')
+
+test('a label finds its product in the stock, and each tab keeps its own search', async ({ app }) => {
+  test.setTimeout(60_000)
+  await app.startAs('sales', 'work')
+  await app.open('inventory')
+  await expect(cards(app)).toHaveCount(7)
+  await button(app, '扫一扫').tap()
+  await expect(app.top.getByRole('searchbox')).toHaveValue('MJ-SF2380', patiently)
+  await expect(cards(app)).toHaveCount(1)
+  expect(app.sent('/query/GetStockListBarCode')[0]?.fields).toEqual({
+    query: 'MJ-SF2380',
+    pageIndex: '1',
+    pageSize: '7',
+    strstoreCode: '',
+  })
+
+  await tab(app, '定制库存').tap()
+  await expect(app.top.getByRole('searchbox')).toHaveValue('')
+  await button(app, '仓库').tap()
+  await app.top.locator('.van-picker').getByText('龙岗周转仓').tap()
+  await button(app, '确定').tap()
+  await expect.poll(() => app.sent('/QueryInventory/GetCustStoreList').at(-1)?.fields.strstoreCode).toBe('CK02')
+  await tab(app, '常规库存').tap()
+  await expect(app.top.getByRole('searchbox')).toHaveValue('MJ-SF2380')
+  await cards(app).tap()
+  await expect(app.window('inventory_Details')).toContainText('MJ-SF2380')
+  expect(app.sent('/Query/GetInStockDetailByffgCode')[0]?.fields).toEqual({
+    ffgcode: 'MJ-SF2380',
+    strstoreCode: 'CK02',
+  })
+})
