@@ -30,4 +30,6 @@ export interface LineLook<L> {
   beside?: Field<L>[]
   /** Figures in one strip; what is red is so only above 0. */
   quantities?: Field<L>[]
+  /** Below a hairline, such as what was paid in advance. */
+  apart?: Field<L>[]
 }

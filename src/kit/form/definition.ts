@@ -73,8 +73,8 @@ interface OptionRow<F> extends Labelled<F> {
   from: string[] | Lookup<never> | ((form: F) => string[] | Lookup<never> | string)
   /** The code that belongs to the shown name: one never stays without the other. */
   code?: TextKey<F>
-  /** What else follows from the choice; `row` is the server's. */
-  fills?: (row: never, form: F) => Partial<F>
+  /** What else follows from the choice; `row` is the server's. Until it is known, nothing else can be tapped. */
+  fills?: (row: never, form: F) => Fills<F>
   /** Up to three fixed words stand open in the row. */
   open?: true
   /** For how long a second tap is held off, where it is. */
@@ -169,11 +169,19 @@ export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L> | TypedSou
 export type LineEditing<F, L> =
   TypedLine<L> | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
 
-export interface LineButton<F, L> {
+/** Fills fields of a line, with what is chosen on a sheet or in a way of its own. */
+export type LineButton<F, L> = {
   text: string
   when?: (line: L, form: F) => boolean
-  does: (line: L, form: F, here: AppWindow) => Fills<L>
-}
+  /** What follows for the form, where it isn't what `edited` says. */
+  follows?: (form: F) => Partial<F>
+} & (
+  | {
+      // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
+      from: FieldChooser<any, L>
+    }
+  | { does: (line: L, form: F, here: AppWindow) => Fills<L> }
+)
 
 /** Lines below a form, such as a document has. */
 export interface LinesOf<F, L> {
@@ -188,6 +196,10 @@ export interface LinesOf<F, L> {
   /** The first field leads the card. */
   card: Field<L>[]
   picture?: (line: L) => string
+  /** Figures in one strip below what leads; what is red is so only above 0. */
+  quantities?: Field<L>[]
+  /** Below a hairline, such as what was paid in advance. */
+  apart?: Field<L>[]
   /** Stands large at the foot of the card, beside what can be done with the line. */
   amount?: Field<L>
   /** Changed on the card itself, one up or down at a time or typed. A limit below zero is none. */
