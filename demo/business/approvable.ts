@@ -1,7 +1,7 @@
 import type { Business, Records } from './business.ts'
 import { customerReturns } from './customer-returns.ts'
 import { displayApplications } from './display-applications.ts'
-import { factoryPayments, paymentAmount } from './factory-payments.ts'
+import { factoryPayments } from './factory-payments.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { expenditures } from './finance/expenditures.ts'
 import { payables } from './finance/payables.ts'
@@ -49,13 +49,7 @@ export const approvable: Record<string, (business: Business) => Approvable[]> = 
   其他出库单: stockPapers(otherGoodsOut),
   客户其他应收单: ({ all }) =>
     all(otherReceivables).map((one) => ({ ...one, settled: one.locked, name: one.customer.name })),
-  工厂付款单: ({ all }) =>
-    all(factoryPayments).map((one) => ({
-      ...one,
-      settled: one.locked,
-      amount: paymentAmount(one),
-      name: one.factory.name,
-    })),
+  工厂付款单: ({ all }) => all(factoryPayments).map((one) => ({ ...one, settled: one.locked, name: one.factory.name })),
   财务支出单: (business) =>
     business.all(expenditures).map((sheet) => ({
       id: sheet.BillNo,

@@ -112,7 +112,7 @@ export interface Saves<T> {
   /** Sets what follows from the saved fields: names of codes, sums of lines. */
   completes?: (row: T, business: Business) => void
   /** Why the server doesn't take the document as it would then be, if it doesn't. */
-  refuses?: (row: T) => string | undefined
+  refuses?: (row: T, business: Business) => string | undefined
 }
 
 /** What a save brings: the master, and lines by the name of their parameter. Values are text or numbers. */

@@ -32,7 +32,7 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
       ? [
           post(add.path, parametersOf(add), (fields, me) => {
             const row = written(kind, add, fresh(business, me), fields, business, me)
-            const reason = kind.saves?.refuses?.(row)
+            const reason = kind.saves?.refuses?.(row, business)
             if (reason) return refused(reason)
             rows().unshift(row)
             return ok(add.answers?.(row), `${kind.title}[${numberOf(kind, row)}]添加成功！`)
@@ -46,7 +46,7 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
             const found = open(number, '修改')
             if (!('row' in found)) return found
             const row = written(kind, edit, { ...found.row }, fields, business, me)
-            const reason = kind.saves?.refuses?.(row)
+            const reason = kind.saves?.refuses?.(row, business)
             if (reason) return refused(reason)
             Object.assign(found.row, row)
             return ok(edit.answers?.(found.row), `${kind.title}[${number}]修改成功！`)
