@@ -1,4 +1,5 @@
 import { type AfterSalesCase, afterSalesCases } from './after-sales.ts'
+import type { Brand } from './brands.ts'
 import { records } from './business.ts'
 import type { Customer } from './customers.ts'
 import { type Order, orders } from './orders.ts'
@@ -12,6 +13,8 @@ export interface OtherReceivable {
   paperNumber: string
   customer: Customer
   store: Store
+  /** Whose goods it is about. */
+  brand: Brand
   by: Staff
   /** The after-sales case that it comes from, if it does. */
   about?: AfterSalesCase
@@ -39,13 +42,14 @@ export const otherReceivables = records<OtherReceivable>('other receivables', ({
   papers(today, chance, 'QS', 18, 7).map((paper, index): OtherReceivable => {
     const about =
       index % 2 ? undefined : all(afterSalesCases).filter(({ written }) => written < paper.written)[index % 3]
-    const { customer, store, seller } = about ?? (all(orders)[index * 3] as Order)
+    const { customer, store, seller, lines } = about ?? (all(orders)[index * 3] as Order)
     const [reason, amount, remark] = reasons[index % reasons.length] as (typeof reasons)[number]
     return {
       id: paper.id,
       paperNumber: index % 3 ? '' : `SJ${4410 - index}`,
       customer,
       store,
+      brand: lines[0]?.product.brand as Brand,
       by: seller,
       about,
       reason,
