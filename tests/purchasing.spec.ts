@@ -1,3 +1,5 @@
+import { type PurchaseChange, purchaseChanges } from '../demo/business/purchase-changes.ts'
+import { type PurchaseOrder, purchaseOrders } from '../demo/business/purchase-orders.ts'
 import { expect, test } from './app.ts'
 
 const path = '/StoPchsReturn/GetStoPchsReturnMstList'
@@ -20,4 +22,52 @@ test('a list that follows the network reloads with it, and closes without it', a
   await app.says('无网络!')
   await expect(app.window('returndetails')).toHaveCount(0)
   await expect(app.window('work')).toBeVisible()
+})
+
+for (const [role, amounts] of [
+  ['manager', 1],
+  ['warehouse', 0],
+] as const)
+  test(`what goods are bought at is for those who may see it: ${role}`, async ({ app }) => {
+    await app.startAs(role, 'work')
+    await app.open('PchsOrderdetails', { strSo: app.demo.business.all(purchaseOrders)[0]?.id ?? '' })
+    const cards = app.top.getByRole('article')
+    await expect(cards.first()).toContainText('良品数')
+    await expect(app.top.getByText('订单总金额')).toHaveCount(amounts)
+    await expect(cards.first().getByText('折后价')).toHaveCount(amounts)
+  })
+
+test('an order says which of its states keeps it from being changed', async ({ app }) => {
+  const [first] = app.demo.business.all(purchaseOrders)
+  const order = Object.assign(first as PurchaseOrder, { reviewed: true, locked: true, approved: false })
+  await app.startAs('manager', 'work')
+  await app.open('PchsOrderdetails', { strSo: order.id })
+  const tap = (name: string) => app.top.getByRole('button', { name, exact: true }).click()
+  const yes = () => app.top.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await tap('核准')
+  await yes()
+  await app.says(/财务核准成功/)
+  await tap('修改')
+  await app.says('工厂订货单已财务核准不能修改！')
+  for (const state of ['已核准', '已锁定', '业务已核']) {
+    await tap(state)
+    await yes()
+    await expect(app.top.getByRole('button', { name: state })).toHaveCount(0)
+  }
+  expect(order).toMatchObject({ reviewed: false, locked: false, approved: false })
+  await tap('修改')
+  await app.says('该功能尚未开放，敬请期待')
+})
+
+test('a change that has been carried out stays so', async ({ app }) => {
+  const change = app.demo.business.all(purchaseChanges).find(({ locked }) => !locked) as PurchaseChange
+  await app.startAs('manager', 'work')
+  await app.open('PurchaseChangeOrderdetails', { strSo: change.id })
+  await app.top.getByRole('button', { name: '执行', exact: true }).click()
+  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await app.top.getByRole('button', { name: '已执行' }).click()
+  await app.says('订货变更单已执行，不能解锁！')
+  expect(change.locked).toBe(true)
+  await app.top.getByRole('button', { name: '核准' }).click()
+  await app.says('点击过于频繁，请10秒后再试！！！')
 })

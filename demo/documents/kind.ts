@@ -24,8 +24,8 @@ export interface DocumentKind<T extends object> {
   saves?: Saves<T>
 }
 
-/** A document as an endpoint answers it. What is set to undefined isn't told. */
-export type Shows<T> = (row: T, business: Business) => object
+/** A document as an endpoint answers it to somebody, who may not see all of it. What is set to undefined isn't told. */
+export type Shows<T> = (row: T, business: Business, me: Staff) => object
 
 export interface List<T> {
   path: Path

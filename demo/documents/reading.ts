@@ -16,8 +16,8 @@ export const find = <T extends object>(
 export const unknownNumber = (title: string, number: string | undefined) => refused(`${title}[${number}]不存在！`)
 
 /** A document as the server tells it: the master, and its lines by their names. */
-function told<T extends object>(row: T, business: Business, shows: Shows<T> | undefined) {
-  const fields = Object.entries(shows?.(row, business) ?? row)
+function told<T extends object>(row: T, business: Business, me: Staff, shows: Shows<T> | undefined) {
+  const fields = Object.entries(shows?.(row, business, me) ?? row)
   return {
     master: Object.fromEntries(fields.filter(([, value]) => !Array.isArray(value))),
     lines: Object.fromEntries(fields.filter(([, value]) => Array.isArray(value))),
@@ -55,7 +55,7 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
       ])
       return ok({
         list: pageOf(rows, fields[page], fields[size]).map(
-          (row) => told(row, business, list.shows ?? kind.shows).master,
+          (row) => told(row, business, me, list.shows ?? kind.shows).master,
         ),
         total: rows.length,
         ...list.beside?.(rows, business),
@@ -72,11 +72,11 @@ export function detailEndpoint<T extends object>(kind: DocumentKind<T>, business
   const { detail } = kind
   if (!detail) return []
   return [
-    declare(detail.methods ?? ['GET'], detail.path, [detail.by, ...(detail.sends ?? [])], (fields) => {
+    declare(detail.methods ?? ['GET'], detail.path, [detail.by, ...(detail.sends ?? [])], (fields, me) => {
       const row = find(kind, business, fields[detail.by])
       if (!row && detail.unknownIsEmpty) return ok({ [detail.masterAt ?? 'list']: [] })
       if (!row) return unknownNumber(kind.title, fields[detail.by])
-      const { master, lines } = told(row, business, kind.shows)
+      const { master, lines } = told(row, business, me, kind.shows)
       return ok({
         ...lines,
         [detail.masterAt ?? 'list']: [master],
