@@ -12,11 +12,20 @@ function connectionType(): 'wifi' | 'mobile' | 'none' {
   return connection?.type === 'cellular' ? 'mobile' : 'wifi'
 }
 
+/** On the way from Wi-Fi to mobile data a phone has neither for a moment. */
+const longestGap = 3000
+
 /** Loads a window anew, in its own way where it has one, when the phone changes its network; without one it closes. */
 export function reloadOnNetChange(here: AppWindow) {
   const words = { wifi: '切换到wifi!', mobile: '切换到4G网络!', none: '无网络!' }
   let last = connectionType()
+  let gap: ReturnType<typeof setTimeout> | undefined
   const follow = () => {
+    clearTimeout(gap)
+    if (connectionType() === 'none') gap = setTimeout(act, longestGap)
+    else act()
+  }
+  function act() {
     const now = connectionType()
     if (now === last) return
     last = now
@@ -31,6 +40,7 @@ export function reloadOnNetChange(here: AppWindow) {
   if (connection) targets.push([connection, 'change'])
   for (const [target, event] of targets) target.addEventListener(event, follow)
   onLeave(() => {
+    clearTimeout(gap)
     for (const [target, event] of targets) target.removeEventListener(event, follow)
   })
 }

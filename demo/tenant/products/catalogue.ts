@@ -3,6 +3,12 @@ import type { Business } from '../../business/business.ts'
 import { type Product, products, usualColour } from '../../business/products.ts'
 import { type Endpoint, get, Misuse, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
+/** Something of every sort comes first. */
+function mixed(found: Product[]): Product[] {
+  const sorts = [...new Set(found.map(({ group }) => group))].map((sort) => found.filter(({ group }) => group === sort))
+  return found.flatMap((_, index) => sorts.flatMap((sort) => sort[index] ?? []))
+}
+
 /** The catalogue as orders are written from it. */
 export function endpoints({ all, find }: Business): Endpoint[] {
   const row = (product: Product): ProductRow => ({
@@ -55,7 +61,12 @@ export function endpoints({ all, find }: Business): Endpoint[] {
           ({ discontinued, brand, name, id }) =>
             !discontinued && ['', brand.id].includes(brandcode) && (name.includes(query) || id.includes(query)),
         )
-        return ok({ list: found.slice((page - 1) * size, page * size).map(row), total: found.length })
+        return ok({
+          list: mixed(found)
+            .slice((page - 1) * size, page * size)
+            .map(row),
+          total: found.length,
+        })
       },
     ),
     get('/query/GetProductDetail', ['ffgcode', 'fclrCode'], ({ ffgcode, fclrCode }) => detail(ffgcode, fclrCode)),

@@ -45,12 +45,6 @@ export interface CartLine extends ProductRecord, LineFields, Partial<OwnFields>,
 /** Lines of one product lie together; the newest group and line come first. */
 export type Cart = CartLine[][]
 
-/** What the cart comes to, as numbers or as written; an empty text is nothing. */
-export interface CartTotals {
-  productNumber: number | string
-  productAmount: number | string
-}
-
 /** Whom an order is written for, as customers' screens hand them over. */
 export interface OrderEntryCustomer {
   UserID: string | null

@@ -8,11 +8,9 @@ interface LineExtras {
   /** The product of a new line, and its colour. */
   goodId?: string
   hqj_fclrCode?: string
-  /** The line as its form or cart holds it; in the cart, with its product and its places as texts. */
+  /** The line as its form or cart holds it; in the cart, with its product. */
   productInfo?: object
   goodFfgcode?: string
-  group1?: string
-  group2?: string
   /** Whose cart it is; empty for that of the desk. */
   UserID?: string
   /** 1 where the person may see what products are bought at. */

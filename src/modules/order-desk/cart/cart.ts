@@ -1,15 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { deviceStorage, storedRecord } from '@/phone/storage'
-import type { Cart, CartLine, CartTotals } from '../records'
-import { isSameLine, isSamePiece, withLine, withMore, withoutLine } from './lines'
-
-const nothing: CartTotals = { productNumber: 0, productAmount: '0.00' }
-
-/** A line that is changed, by its places in the cart. */
-export interface LinePlace {
-  group: number
-  line: number
-}
+import type { Cart, CartLine } from '../records'
+import { isSameLine, isSamePiece, sumsOf, withLine, withoutLines } from './lines'
 
 /**
  * A cart that outlives the app. Each customer has one, and so has the desk where nobody was chosen. Every change is stored
@@ -18,41 +10,38 @@ export interface LinePlace {
 function makeCart(customer: string) {
   const keyOf = (name: string) => (customer ? `${customer}:${name}` : name)
   const groups = shallowRef<Cart>([])
-  const totals = shallowRef<CartTotals>(nothing)
+  const lines = computed(() => groups.value.flat())
+  const sums = computed(() => sumsOf(lines.value))
 
   /** Signing in and out empties carts behind the app's back. */
   function read() {
     groups.value = storedRecord<Cart>(keyOf('shoppingCar')) ?? []
-    totals.value = storedRecord<CartTotals>(keyOf('extras')) ?? nothing
   }
-  function store(cart: Cart, comesTo: CartTotals) {
+  function store(cart: Cart) {
     groups.value = cart
-    totals.value = comesTo
+    const { quantity, agreed } = sums.value
     deviceStorage.set(keyOf('shoppingCar'), JSON.stringify(cart))
-    deviceStorage.set(keyOf('extras'), JSON.stringify(comesTo))
+    deviceStorage.set(keyOf('extras'), JSON.stringify({ productNumber: Number(quantity), productAmount: agreed }))
     // Whoever has emptied it starts another order.
     if (!cart.length) deviceStorage.remove(keyOf('orderSent'))
   }
-  const withAdded = (line: CartLine) => withMore(totals.value, line.updataNumber, line.updateAmount)
 
   return {
     customer,
     keyOf,
     groups,
-    totals,
-    lines: computed(() => groups.value.flat()),
+    lines,
+    sums,
     read,
     store,
     /** Puts in a piece that was tapped or scanned. */
-    addPiece: (line: CartLine) => store(withLine(groups.value, line, isSamePiece), withAdded(line)),
+    addPiece: (line: CartLine) => store(withLine(groups.value, line, isSamePiece)),
     /** Puts in a line that was edited. */
-    addLine: (line: CartLine) => store(withLine(groups.value, line, isSameLine), withAdded(line)),
-    /** Puts a line in anew, in place of what it was. */
-    replaceLine(place: LinePlace, former: CartLine, line: CartLine) {
-      const known = groups.value[place.group]?.[place.line]
-      const rest = known ? withoutLine(groups.value, place.group, place.line) : groups.value
-      const without = withMore(totals.value, -former.updataNumber, -former.updateAmount)
-      store(withLine(rest, line, isSameLine), withMore(without, line.updataNumber, line.updateAmount))
+    addLine: (line: CartLine) => store(withLine(groups.value, line, isSameLine)),
+    /** Puts a line in anew, in place of what it was: a scan that has just arrived may have moved it. */
+    replaceLine(former: CartLine, line: CartLine) {
+      const known = lines.value.find((one) => one.ffgcode === former.ffgcode && isSameLine(one, former))
+      store(withLine(withoutLines(groups.value, new Set([known])), line, isSameLine))
     },
     /** The order has gone out, and may have been saved as long as no answer has come: also when the app is closed. */
     sending: {
@@ -83,10 +72,11 @@ export function cartOf(customer = ''): OrderCart {
 export function takeOverOldCart(cart: OrderCart) {
   const codes = deviceStorage.get('aryfg')
   if (codes === undefined) return
-  for (const code of codes.split(',')) {
-    const line = storedRecord<CartLine>(`ffgcode${code}`)
+  const keys = codes.split(',').map((code) => `ffgcode${code}`)
+  // A code stands there once for each piece.
+  for (const key of keys) {
+    const line = storedRecord<CartLine>(key)
     if (line) cart.addPiece({ ...line, ischecked: false, titlechecked: false })
-    deviceStorage.remove(`ffgcode${code}`)
   }
-  deviceStorage.remove('aryfg')
+  deviceStorage.remove('aryfg', ...keys)
 }

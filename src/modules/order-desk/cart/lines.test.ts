@@ -3,7 +3,7 @@ import type { ProductRecord } from '@/kit/products/records'
 import { deviceStorage } from '@/phone/storage'
 import type { CartLine } from '../records'
 import { cartOf, takeOverOldCart } from './cart'
-import { confirmedSums, pieceOf, withQuantity } from './lines'
+import { pieceOf, sumsOf, withQuantity } from './lines'
 import { spread, whyFixed, whyRefused } from './wholeTotal'
 
 const product = (ffgcode: string, fStdUp: number) => ({ ffgcode, fStdUp, fPic: null }) as ProductRecord
@@ -30,7 +30,7 @@ test('equal pieces become one line, others stand before it, and new products bef
       ['A', 2, '200.00'],
     ],
   ])
-  expect(cart.totals.value).toEqual({ productNumber: 4, productAmount: '350.00' })
+  expect(cart.sums.value).toMatchObject({ quantity: '4', agreed: '350.00' })
 })
 
 test('an edited line takes the latest price, and keeps to itself with another remark', () => {
@@ -52,10 +52,12 @@ test('an edited line takes the latest price, and keeps to itself with another re
 test('a changed line moves to the front, and the totals with it', () => {
   const cart = cartOf()
   const former = piece('A', 100, { updataNumber: 2, updateAmount: '200.00' })
-  cart.store([[piece('B', 500, { updataNumber: 3 })], [former]], { productNumber: 5, productAmount: '700.00' })
-  cart.replaceLine({ group: 1, line: 0 }, former, { ...former, updataNumber: 3, updateAmount: '300.00' })
-  expect(shape()[0]).toEqual([['A', 3, '300.00']])
-  expect(cart.totals.value).toEqual({ productNumber: 6, productAmount: '800.00' })
+  cart.store([[piece('B', 500, { updataNumber: 3 })], [former]])
+  // What was scanned before has only just arrived.
+  cart.addPiece(piece('C', 100))
+  cart.replaceLine(former, { ...former, updataNumber: 3, updateAmount: '300.00' })
+  expect(shape()).toEqual([[['A', 3, '300.00']], [['C', 1, '100']], [['B', 3, '500']]])
+  expect(JSON.parse(deviceStorage.get('extras') ?? '')).toEqual({ productNumber: 7, productAmount: '900.00' })
 })
 
 test('customers have carts of their own, which outlive the app', () => {
@@ -68,12 +70,13 @@ test('customers have carts of their own, which outlive the app', () => {
 })
 
 test('the cart of a former version is taken over once', () => {
-  deviceStorage.set('aryfg', 'A,B,gone')
+  deviceStorage.set('aryfg', 'A,B,gone,A')
+  deviceStorage.set('extras', JSON.stringify({ productNumber: 3, productAmount: '250.00' }))
   deviceStorage.set('ffgcodeA', JSON.stringify(piece('A', 100)))
   deviceStorage.set('ffgcodeB', JSON.stringify(piece('B', 50)))
   takeOverOldCart(cartOf())
   takeOverOldCart(cartOf())
-  expect(cartOf().totals.value).toEqual({ productNumber: 2, productAmount: '150.00' })
+  expect(cartOf().sums.value).toMatchObject({ quantity: '3', agreed: '250.00' })
   expect(['aryfg', 'ffgcodeA', 'ffgcodeB'].map((key) => deviceStorage.get(key))).toEqual([
     undefined,
     undefined,
@@ -90,10 +93,9 @@ test.each([
   expect(withQuantity(piece('A', 100, { updataNumber: quantity }), step).updataNumber).toBe(becomes)
 })
 
-test('a customer confirms what was saved on each piece', () => {
+test('a cart comes to what its lines come to', () => {
   const lines = [piece('A', 100, { updataNumber: 2, updateActualPrice: 90, updateAmount: 180 }), piece('B', 50)]
-  expect(confirmedSums(lines)).toEqual({ quantity: '3', total: '230.00', discount: '20.00' })
-  expect(confirmedSums([piece('A', 100, { updateActualPrice: 120, updateAmount: 120 })]).discount).toBe('0.00')
+  expect(sumsOf(lines)).toEqual({ quantity: '3', listed: '250.00', agreed: '230.00', rate: '92.00', saved: '20.00' })
 })
 
 const special = { AStatus: true, status: ['特价'] }
@@ -154,8 +156,6 @@ test.each([
 })
 
 test.each([
-  ['一百', '不能包含非数字的其它字符'],
-  ['-1', '总金额不能输入负数'],
   ['9.99', '修改总金额不能小于特价金额'],
   ['2000000000', '总金额不能大于1000000000'],
   ['10', undefined],

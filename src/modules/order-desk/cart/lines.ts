@@ -1,7 +1,7 @@
 import { roundDecimal, shareOf, subtract, sumOf } from '@/kit/money'
 import type { ProductRecord } from '@/kit/products/records'
 import { photoAddress } from '@/server/session'
-import type { Cart, CartLine, CartTotals } from '../records'
+import type { Cart, CartLine } from '../records'
 
 /** One piece of a product at its list price, as it is added by a tap or a scan. */
 export function pieceOf(product: ProductRecord, colour: Pick<CartLine, 'productColor' | 'updatefClrCode'>): CartLine {
@@ -28,9 +28,12 @@ export function pieceOf(product: ProductRecord, colour: Pick<CartLine, 'productC
 
 type SameLine = (one: CartLine, other: CartLine) => boolean
 
+/** A line that was stored has lost what it didn't have. */
+const fieldsOf = (line: CartLine) => Object.values(line).filter((value) => value !== undefined).length
+
 /** Whether two pieces are one line: made in the same way, and the same thing. */
 export const isSamePiece: SameLine = (one, other) =>
-  Object.keys(one).length === Object.keys(other).length &&
+  fieldsOf(one) === fieldsOf(other) &&
   one.updatefClrCode === other.updatefClrCode &&
   one.DStatus === other.DStatus &&
   one.AStatus === other.AStatus &&
@@ -63,17 +66,11 @@ export function withLine(cart: Cart, line: CartLine, isSame: SameLine): Cart {
   return cart.with(at, known ? group.with(equal, together(known, line)) : [line, ...group])
 }
 
-/** Takes a line out of a cart, and its group with the last one. */
-export const withoutLine = (cart: Cart, group: number, line: number): Cart =>
+/** Takes lines out of a cart, and a group with its last one. */
+export const withoutLines = (cart: Cart, gone: ReadonlySet<CartLine | undefined>): Cart =>
   cart
-    .map((lines, at) => (at === group ? lines.filter((_, index) => index !== line) : lines))
+    .map((group) => (group.some((line) => gone.has(line)) ? group.filter((line) => !gone.has(line)) : group))
     .filter(({ length }) => length)
-
-/** What a cart comes to once so much has been added, or taken away. */
-export const withMore = (totals: CartTotals, quantity: number | string, amount: number | string): CartTotals => ({
-  productNumber: Number(sumOf([totals.productNumber, quantity])),
-  productAmount: roundDecimal(sumOf([totals.productAmount, amount]), 2),
-})
 
 /** What the lines of a cart come to, at list prices and as agreed. */
 export function sumsOf(lines: CartLine[]) {
@@ -86,14 +83,6 @@ export function sumsOf(lines: CartLine[]) {
     rate: Number(listed) ? shareOf(agreed, 100, listed) : '0.00',
     saved: roundDecimal(subtract(listed, agreed), 2),
   }
-}
-
-/** The same as a customer confirms it: what was saved on each piece counts, and never less than nothing. */
-export function confirmedSums(lines: CartLine[]) {
-  const saved = lines.map((line) => amountOf(subtract(line.updataFStdUp, line.updateActualPrice), line.updataNumber))
-  const { quantity, agreed } = sumsOf(lines)
-  const discount = roundDecimal(sumOf(saved), 2)
-  return { quantity, total: agreed, discount: Number(discount) < 0 ? '0.00' : discount }
 }
 
 /** One piece more or less; half a piece goes with it. */

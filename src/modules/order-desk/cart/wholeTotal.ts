@@ -20,8 +20,6 @@ export function whyFixed(cart: Cart): string | undefined {
 /** Why an amount can't be the total, if it can't. */
 export function whyRefused(cart: Cart, total: string): string | undefined {
   const value = Number(total)
-  if (Number.isNaN(value)) return '不能包含非数字的其它字符'
-  if (value < 0) return '总金额不能输入负数'
   if (value < Number(listed(cart.flat().filter(isSpecial)))) return '修改总金额不能小于特价金额'
   if (value > 1_000_000_000) return '总金额不能大于1000000000'
 }

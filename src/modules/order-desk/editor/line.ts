@@ -21,7 +21,7 @@ export interface EditedLine extends Prices, Flags, OwnFields {
 /** A line as a form holds it, in one spelling or another. */
 export type AnyLine = Record<string, unknown>
 
-type Name = Exclude<keyof EditedLine, 'amount' | keyof OwnFields> | 'code' | 'name' | 'measures' | 'brand'
+type Name = Exclude<keyof EditedLine, keyof OwnFields> | 'code' | 'name' | 'measures' | 'brand'
 const orderNames: Record<Name, string> = {
   code: 'Ffgcode',
   name: 'FfgName',
@@ -31,6 +31,7 @@ const orderNames: Record<Name, string> = {
   deal: 'FOrderUp',
   rate: 'FgDiscount',
   quantity: 'FQty',
+  amount: 'famount',
   made: 'FDZ',
   special: 'FTJ',
   gift: 'FZP',
@@ -54,6 +55,7 @@ const names: Record<2 | 3 | 4 | 5, Record<Name, string>> = {
     deal: 'updateActualPrice',
     rate: 'updateDiscount',
     quantity: 'updataNumber',
+    amount: 'updateAmount',
     made: 'DStatus',
     special: 'AStatus',
     gift: 'BStatus',
@@ -98,12 +100,15 @@ export function startOf(mode: Mode, line: AnyLine, product: ProductRecord): Edit
   const price = textOf(mode === 5 ? product.fPchsUP : product.fStdUp)
   const isNew = mode === 1
   return {
-    ...loadedPrices({
-      list: isNew || mode === 5 ? price : read('list'),
-      deal: isNew ? price : read('deal'),
-      rate: isNew ? '100' : String(Number(read('rate'))),
-      quantity: isNew ? '1' : read('quantity'),
-    }),
+    ...loadedPrices(
+      {
+        list: isNew || mode === 5 ? price : read('list'),
+        deal: isNew ? price : read('deal'),
+        rate: isNew ? '100' : String(Number(read('rate'))),
+        quantity: isNew ? '1' : read('quantity'),
+      },
+      read('amount'),
+    ),
     ...ownOf(line),
     made: isTrue(read('made')),
     special: mode !== 5 && isTrue(read('special')),

@@ -50,6 +50,16 @@ test.each<[string, Prices, [PriceKey, string][], Partial<Prices>]>([
 })
 
 test.each([
+  ['20', '20.00'],
+  ['20.01', '20.01'],
+  ['60', '20.01'],
+  [undefined, '20.01'],
+])('three pieces at 6.67 that were sold for %s come to %s', (agreed, amount) => {
+  const brought = { list: '10', deal: '6.67', rate: '66.666667', quantity: '3' }
+  expect(loadedPrices(brought, agreed).amount).toBe(amount)
+})
+
+test.each([
   ['made special', { made: true, special: true, gift: false }, ['rate']],
   ['made as a gift', { made: true, special: false, gift: true }, ['rate']],
   ['made', { made: true, special: false, gift: false }, []],

@@ -1,4 +1,4 @@
-import { shareOf } from '@/kit/money'
+import { roundDecimal, shareOf, subtract } from '@/kit/money'
 import { amountOf } from '../cart/lines'
 
 /** The prices of a line as they are typed, and what they come to. */
@@ -36,10 +36,15 @@ const rules: Record<PriceKey, (prices: Prices) => Prices> = {
 export const priced = (prices: Prices, key: PriceKey, value: string | number): Prices =>
   rules[key]({ ...prices, [key]: String(value) })
 
-/** Prices as a line brings them: one that costs nothing has no discount to show. */
-export function loadedPrices(prices: Omit<Prices, 'amount'>): Prices {
-  const free = isNothing(prices.list) || isNothing(prices.deal)
-  return withAmount({ ...prices, ...(free && { rate: '0.00' }) })
+/**
+ * Prices as a line brings them: one that costs nothing has no discount to show. An amount that was agreed for all its
+ * pieces stays until a price changes: it differs from the price of each by what rounding left.
+ */
+export function loadedPrices(brought: Omit<Prices, 'amount'>, agreed = ''): Prices {
+  const free = isNothing(brought.list) || isNothing(brought.deal)
+  const prices = withAmount({ ...brought, ...(free && { rate: '0.00' }) })
+  const rest = Math.abs(Number(subtract(agreed, prices.amount)))
+  return agreed && rest <= (Number(prices.quantity) + 1) / 200 ? { ...prices, amount: roundDecimal(agreed, 2) } : prices
 }
 
 /** What is special about a line. */

@@ -21,7 +21,7 @@ export interface Desk {
   keeps: Partial<OrderDraft>
   header: (form: OrderDraft) => object
   line: (line: CartLine) => object
-  /** Any customer's desk has its products in a grid, and scans one label at a time. */
+  /** Any customer's desk has its products in a grid, scans one label at a time, and says a refusal once. */
   isCustomers: boolean
 }
 

@@ -1,7 +1,8 @@
 import { shallowReactive } from 'vue'
 import { toast } from '@/host/toast'
+import { textOf } from '@/kit/values'
 import { deviceStorage, storedRecord } from '@/phone/storage'
-import { tenant } from '@/server/request'
+import { sayWhy, tenant } from '@/server/request'
 import type { OrderDraft } from '../records'
 import type { Desk } from './desk'
 import type { HeaderForm } from './headerRows'
@@ -87,8 +88,10 @@ export function headerOf(desk: Desk) {
       '/Order/getfprovincefcityByBranch',
       { strBranch },
     )
-    const [region] = (reply.ok && reply.data?.torderUsed) || []
-    if (region && !form.fprovince) Object.assign(form, { fprovince: region.fprovince, fcity: region.fcity })
+    if (!reply.ok) return sayWhy(reply)
+    const [region] = reply.data?.torderUsed ?? []
+    if (region && !form.fprovince)
+      Object.assign(form, { fprovince: textOf(region.fprovince), fcity: textOf(region.fcity) })
   }
   if (!desk.isCustomers && desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
 

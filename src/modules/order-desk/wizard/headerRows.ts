@@ -14,6 +14,7 @@ import {
 import { asChoices } from '@/kit/lookup/lookup'
 import { allStaff, stores } from '@/kit/lookup/organisation'
 import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
+import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
 import type { OrderDraft } from '../records'
 
@@ -35,13 +36,13 @@ const offers = (key: 'temporalDemand' | 'shippingMethod' | 'config', words: stri
 
 /** What belonged to the customer before goes with them. */
 const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCustomer): Partial<HeaderForm> => ({
-  name: CustName ?? '',
-  mobile: CustMob ?? '',
+  name: textOf(CustName),
+  mobile: textOf(CustMob),
   telPhone: '',
   Birthday: '',
-  address: custaddress ?? '',
-  UserComCode: comCode ?? '',
-  store: comName ?? '',
+  address: textOf(custaddress),
+  UserComCode: textOf(comCode),
+  store: textOf(comName),
 })
 
 const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
@@ -50,7 +51,7 @@ const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
   searchHint: '请输入设计师名称搜索',
   searches: ['CustName', 'CustMob'],
   card: [field('设计师：', 'CustName'), field('手机：', 'CustMob'), field('编号：', 'CustCode')],
-  fills: ({ CustName, CustCode }) => ({ SJSName: CustName, SJSLink: CustCode }),
+  fills: ({ CustName, CustCode }) => ({ SJSName: textOf(CustName), SJSLink: textOf(CustCode) }),
 }
 
 const chosenSources: FieldChooser<{ custfrom: string }, HeaderForm> = {
@@ -89,7 +90,7 @@ export const anybodysRows: HeaderRow[][] = [
   [
     {
       as: 'text',
-      label: '查找客户',
+      label: '手机号',
       key: 'match',
       hint: '手机号/姓名匹配客户信息',
       button: { text: '匹配', does: ({ match }, here) => pickInto(here, customersMatching(match, 'order'), takeOver) },
@@ -143,8 +144,8 @@ export const anybodysRows: HeaderRow[][] = [
         text: '匹配',
         does: ({ CustLinkName }, here) =>
           pickInto(here, customersMatching(CustLinkName, 'order'), ({ CustName, CustCode }) => ({
-            CustLinkName: CustName,
-            CustLink: CustCode,
+            CustLinkName: textOf(CustName),
+            CustLink: textOf(CustCode),
           })),
       },
     },

@@ -13,11 +13,6 @@ export interface OrderTexts {
   strOrderItem: string
 }
 
-function say(here: AppWindow, reply: Refusal | Failure) {
-  sayWhy(reply)
-  if (!reply.failure) alert(here, reply.message)
-}
-
 /** After an order without an answer, another one goes out only when somebody wants it to. */
 const maySend = async (here: AppWindow, { sending }: OrderCart) =>
   !sending.isOpen() || confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
@@ -26,7 +21,12 @@ const maySend = async (here: AppWindow, { sending }: OrderCart) =>
  * Saves an order: once, whatever the network does. A refused discount leads to somebody who may grant it, and on from
  * there. Answers whether the order is saved; its cart is then empty, and what was saved is shown.
  */
-export async function saveOrder(here: AppWindow, cart: OrderCart, order: OrderTexts, strImage = ''): Promise<boolean> {
+export async function saveOrder(
+  here: AppWindow,
+  cart: OrderCart,
+  order: OrderTexts,
+  { strImage = '', alerts = false } = {},
+): Promise<boolean> {
   if (!(await maySend(here, cart))) return false
   const wasOpen = cart.sending.isOpen()
   let saved: SavedOrder | undefined
@@ -40,16 +40,20 @@ export async function saveOrder(here: AppWindow, cart: OrderCart, order: OrderTe
     if (reply.ok) saved = reply.data
     return reply
   }
+  function say(reply: Refusal | Failure) {
+    sayWhy(reply)
+    if (alerts && !reply.failure) alert(here, reply.message)
+  }
 
   const reply = await post(order.strOrder)
   if (!reply.ok && !reply.failure && isDiscountRefusal(reply)) {
     const header: OrderHeader = JSON.parse(order.strOrder)
     await authoriseDiscount(here, discountToSave(reply, header), async () => {
       const allowed = await post(JSON.stringify({ ...header, strNoCheckDiscount: 'nocheckdiscount' }))
-      if (!allowed.ok) say(here, allowed)
+      if (!allowed.ok) say(allowed)
       return allowed.ok
     })
-  } else if (!reply.ok) say(here, reply)
+  } else if (!reply.ok) say(reply)
 
   if (!saved) return false
   cart.clear()
