@@ -1,6 +1,10 @@
 import { goodsIn } from '../demo/business/goods-in.ts'
+import { loans } from '../demo/business/loans.ts'
+import { stockOf } from '../demo/business/stock.ts'
+import { stockCounts } from '../demo/business/stock-counts.ts'
 import { type App, expect, test } from './app.ts'
 
+const picture = 'public/icon-192.png'
 const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
 const unlocked = ({ demo }: App) => {
   const paper = demo.business.all(goodsIn).find(({ locked }) => !locked)
@@ -64,4 +68,54 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
   await app.top.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
   await dispatch(2)
   await expect(day).not.toHaveValue('')
+})
+
+test('goods that go on loan leave the stock that their label shows, once the loan is locked', async ({ app }) => {
+  const { all } = app.demo.business
+  const loan = all(loans).find(({ locked, reviewed, lines }) => {
+    const [line] = lines
+    return !locked && !reviewed && line && stockOf({ all }, line.product).some(({ colour }) => colour === line.colour)
+  })
+  const [line] = loan?.lines ?? []
+  if (!loan || !line) throw new Error('Nothing is about to go on loan.')
+  const lying = async () => {
+    await app.open('ScanCode', { type: 'QR', result: `A:${line.product.id},B:${line.colour.id}`, file: '' })
+    const rows = app.window('ScanCode').last().locator('tbody')
+    await expect(rows.first()).toBeVisible()
+    const counts = await rows.locator('td:first-of-type').allTextContents()
+    await app.back()
+    return counts.reduce((sum, count) => sum + Number.parseInt(count, 10), 0)
+  }
+  await app.startAs('warehouse', 'work')
+  const before = await lying()
+  await app.open('LoanManagement')
+  await app.top.getByText(loan.id).tap()
+  await button(app, '未锁定').tap()
+  await button(app, '确定').tap()
+  await button(app, '已锁定').waitFor()
+  await button(app, '上传图片').tap()
+  await app.says('借货管理单已锁定不能上传图片！')
+  await app.back()
+  await expect(app.top.getByText(loan.id)).toBeVisible()
+  expect(await lying()).toBe(before - line.quantity)
+})
+
+test('a count shows its differences alone, and all of it once it is locked', async ({ app }) => {
+  const sheet = app.demo.business.all(stockCounts).find(({ locked }) => !locked)
+  const [line] = sheet?.lines ?? []
+  if (!sheet || !line) throw new Error('Nothing is counted.')
+  sheet.lines = [line, { ...line, id: 2, counted: line.quantity + 1 }]
+  await app.startAs('warehouse', 'work')
+  await app.open('Warehouse')
+  await app.top.getByText(sheet.id).tap()
+  const lines = app.top.getByRole('article')
+  await expect(lines).toHaveCount(2)
+  await button(app, '显示差异').tap()
+  await expect(lines).toHaveCount(1)
+  await button(app, '锁定').tap()
+  await button(app, '确定').tap()
+  await button(app, '已锁定').waitFor()
+  await expect(lines).toHaveCount(2)
+  await app.back()
+  await expect(app.top.getByText(sheet.id)).toHaveCount(0)
 })

@@ -47,6 +47,7 @@ export const loanReturns = records<LoanReturn>('loan returns', ({ today, all }, 
     const loan = lent[index * 2]
     if (!loan || loan.time > paper.written) return []
     const { id, written, locked, approved } = paper
-    return { ...loan, id, loan, time: written, written, locked, approved, reviewed: locked, reason: '借货归还' }
+    const state = { locked, approved, reviewed: locked }
+    return { ...loan, ...state, id, loan, time: written, written, reason: '借货归还', pictures: [] }
   })
 })

@@ -8,6 +8,8 @@ import { type Warehouse, warehouses } from './warehouses.ts'
 export interface StockCount {
   id: string
   kind: '月末盘点' | '抽盘'
+  /** It counts what was made for customers, and other sheets what wasn't. */
+  madeToOrder: boolean
   warehouse: Warehouse
   by: Staff
   time: string
@@ -34,7 +36,7 @@ export interface CountedLine extends Stock {
 const counted = (stock: Stock, index: number): CountedLine => ({
   ...stock,
   id: index + 1,
-  counted: stock.quantity + (index % 60 === 13 ? 1 : index % 60 === 42 ? -1 : 0),
+  counted: stock.quantity + (index % 60 === 13 ? 1 : index % 60 === 1 ? -1 : 0),
   defective: index % 45 === 20 ? 1 : 0,
   scanned: index % 3 ? stock.quantity : 0,
   remark: index % 45 === 20 ? '外箱破损' : '',
@@ -44,18 +46,18 @@ const counted = (stock: Stock, index: number): CountedLine => ({
 export const stockCounts = records<StockCount>('stock counts', (business: Business) => {
   const { all, find, today } = business
   const stock = stockOf(business)
-  const counts = Array.from({ length: 4 }, (_, ago) => ago).flatMap((ago) =>
-    all(warehouses).map((warehouse) => ({
-      ago,
-      warehouse,
-      time: ago ? new Date(today.getFullYear(), today.getMonth() - ago + 1, 0, 18) : daysFrom(today, 0, 8),
-    })),
-  )
-  return counts.map(({ ago, warehouse, time }, index): StockCount => {
-    const here = stock.filter((one) => one.warehouse === warehouse)
+  const [main] = all(warehouses) as [Warehouse]
+  const counts = Array.from({ length: 4 }, (_, ago) => ago).flatMap((ago) => {
+    const time = ago ? new Date(today.getFullYear(), today.getMonth() - ago + 1, 0, 18) : daysFrom(today, 0, 8)
+    const regular = all(warehouses).map((warehouse) => ({ ago, warehouse, time, madeToOrder: false }))
+    return [...regular, { ago, warehouse: main, time, madeToOrder: true }]
+  })
+  return counts.map(({ ago, warehouse, time, madeToOrder }, index): StockCount => {
+    const here = stock.filter((one) => one.warehouse === warehouse && !!one.madeFor === madeToOrder)
     return {
       id: `PD${dayCode(time)}${String(counts.length - index).padStart(4, '0')}`,
       kind: ago ? '月末盘点' : '抽盘',
+      madeToOrder,
       warehouse,
       by: find(staff, 'CK001') as Staff,
       time: timeText(time),
@@ -64,7 +66,7 @@ export const stockCounts = records<StockCount>('stock counts', (business: Busine
       locked: ago > 0,
       lockedAt: ago ? timeText(daysFrom(time, 1, 10)) : '',
       settled: ago > 1,
-      lines: (ago ? here : here.filter((_, at) => at % 8 === 0)).map(counted),
+      lines: (ago || madeToOrder ? here : here.filter((_, at) => at % 8 === 0)).map(counted),
     }
   })
 })

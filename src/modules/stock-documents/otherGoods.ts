@@ -35,6 +35,7 @@ export const otherGoods = section(
     quantities: [
       field('良品数:', 'fsendQty'),
       field('不良数:', 'fsendNgQty', { look: 'red' }),
+      field('归还数:', ({ fRetQty }) => fRetQty),
       field('包件数:', 'ffgpackpcs'),
     ],
   },

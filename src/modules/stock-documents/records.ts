@@ -64,6 +64,20 @@ export interface OtherGoodsOut extends StockDocument {
   fBusApp: boolean
 }
 
+/** Goods on loan, or back from one. Each kind spells its number and the customer's in its own way. */
+export interface LentGoods extends Omit<StockDocument, 'bshowCostUp' | 'fCostAmountAll' | 'ComCode'> {
+  stkOutNo?: string
+  stkInNo?: string
+  ReasDesc: string
+  branchName: string
+  jobstaffName: string
+  CustName: string | null
+  CustMob?: string | null
+  Custmob?: string | null
+  custAddress: string | null
+  fBusApp: boolean
+}
+
 /** What the server says of all goods on a document. */
 interface StockLine {
   fid: number
@@ -135,5 +149,80 @@ export interface OtherLine extends StockLine, Partial<Cost> {
   /** Its place among the lines. */
   fineno?: number
   fsendNgQty: number
+  /** How many of them are back from a loan. */
+  fRetQty?: number
   fremark: string | null
+}
+
+/** A sheet on which a warehouse's goods are counted, as its list shows it. */
+export interface StockCount {
+  fsso: string
+  /** 1 counts goods that were made for customers. */
+  fType: number
+  fstoreName: string
+  /** The accounting month. */
+  YM: string
+  fCheckUser: string
+  fCheckDate: string
+  /** Who watched, and when. */
+  fApprove: string | null
+  fApproveDate: string | null
+  ifScan: string
+  fscanQtyall: number
+  fremark: string
+  ifApprove: boolean
+  /** What was too much or too little is in the books. */
+  ifBuilded: boolean
+}
+
+/** The sheet by itself: what the books say, what was counted, and how much that is too much and too little. */
+export interface CountSheet
+  extends Pick<
+    StockCount,
+    'fsso' | 'fstoreName' | 'YM' | 'fCheckUser' | 'fCheckDate' | 'ifScan' | 'fscanQtyall' | 'ifApprove'
+  > {
+  fqtyall: number
+  fCheckQtyall: number
+  fPYQtyall: number
+  fPKQtyall: number
+}
+
+export interface CountedLine {
+  fid: number
+  ffgcode: string
+  ffgName: string
+  ffgdesc: string
+  fPic: string | null
+  fClrName: string | null
+  fBrandName: string
+  fRmTypeName: string
+  fStyleCode: string | null
+  /** What the books say, how much more and how much less there is, and what has been scanned. */
+  fQty: number
+  fpyqty: number
+  fpkqty: number
+  fScanQty: number
+  ffgpackpcs: number
+  fremark: string | null
+}
+
+export interface RegularLine extends CountedLine {
+  SPositionName: string | null
+  fBatchNo: string
+  fcheckQty: number
+  fcheckNgQty: number
+  /** How many of them were made for customers. */
+  fCustqty: number
+}
+
+export interface MadeToOrderLine extends CountedLine {
+  SO: string
+  CustName: string | null
+  ffgCust: string | null
+  fcheckCustqty: number
+  fcheckCustNgQty: number
+  /** The damaged ones by the books, and how many of them are too many or too few. */
+  fCustNgQty: number
+  fPYNgQty: number
+  fPKNgQty: number
 }

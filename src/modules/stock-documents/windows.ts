@@ -10,8 +10,17 @@ declare module '@/host/windows' {
     otherstorage_details: { extras: { strStkInNo: string } }
     otherstorage: { calls: { pulldownRefresh: () => void } }
     otherstorageOut_details: { extras: { strStkOutNo: string } }
+    LoanManagement: { calls: { pulldownRefresh: () => void } }
+    /** The number is that of the goods that went out. */
+    LoanManagement_details: { extras: { strStkInNo: string } }
+    ReturnManagement: { calls: { pulldownRefresh: () => void } }
+    ReturnManagement_details: { extras: { strStkInNo: string } }
+    Warehouse: { calls: { hqj_pulldownRefresh: () => void } }
+    /** The sheet's number and type, and whether only differences are shown. */
+    Warehouse_detail: { extras: { strStkMoveInNo: string; hqj_instore: string; strShowdiff?: string } }
   }
   interface OtherWindows {
+    CodeScanning: unknown
     StkCustReturn_Add: unknown
     StkCustReturn_Modify: unknown
     StkInMst_Add: unknown
@@ -28,4 +37,10 @@ export default {
   otherstorage_details: () => import('./otherGoodsInDetail'),
   otherstorage: () => import('./otherGoodsOutList'),
   otherstorageOut_details: () => import('./otherGoodsOutDetail'),
+  LoanManagement: () => import('./loanList'),
+  LoanManagement_details: () => import('./loanDetail'),
+  ReturnManagement: () => import('./loanReturnList'),
+  ReturnManagement_details: () => import('./loanReturnDetail'),
+  Warehouse: () => import('./stockCountList'),
+  Warehouse_detail: () => import('./stockCountDetail'),
 } satisfies WindowRegister
