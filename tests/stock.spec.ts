@@ -4,7 +4,6 @@ import { stockOf } from '../demo/business/stock.ts'
 import { stockCounts } from '../demo/business/stock-counts.ts'
 import { type App, expect, test } from './app.ts'
 
-const picture = 'public/icon-192.png'
 const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
 const unlocked = ({ demo }: App) => {
   const paper = demo.business.all(goodsIn).find(({ locked }) => !locked)
@@ -82,7 +81,7 @@ test('goods that go on loan leave the stock that their label shows, once the loa
     await app.open('ScanCode', { type: 'QR', result: `A:${line.product.id},B:${line.colour.id}`, file: '' })
     const rows = app.window('ScanCode').last().locator('tbody')
     await expect(rows.first()).toBeVisible()
-    const counts = await rows.locator('td:first-of-type').allTextContents()
+    const counts = await rows.locator('td:nth-child(2)').allTextContents()
     await app.back()
     return counts.reduce((sum, count) => sum + Number.parseInt(count, 10), 0)
   }
