@@ -24,6 +24,8 @@ export interface LineLook<L> {
   card: Field<L>[] | ((line: L) => Field<L>[])
   /** Its number in the document, in a box before what leads. */
   number?: Key<L>
+  /** Made to measure: its name says so. */
+  made?: (line: L) => boolean
   /** The address of its picture; a line without one shows that it is missing. */
   picture?: (line: L) => string
   /** Stands below the name, beside the picture where there is one. */

@@ -141,7 +141,9 @@ interface SheetSource<F, L> extends Source<F> {
   // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
   from: LineChooser<any, F, L>
 }
-interface WindowSource<F, L> extends Source<F> {
+export interface WindowSource<F, L> extends Source<F> {
+  /** In the title bar, in reach however many lines there are. */
+  above?: true
   /** What has to hold before the window opens. */
   first?: Action<F>
   opens: (form: F) => Opening
