@@ -1,3 +1,5 @@
+import { type AfterSalesCase, afterSalesCases } from '../demo/business/after-sales.ts'
+import { dayText } from '../demo/business/calendar.ts'
 import { otherReceivables } from '../demo/business/other-receivables.ts'
 import { advanceOffsets } from '../demo/business/receipts.ts'
 import { refused } from '../demo/http/endpoints.ts'
@@ -11,6 +13,36 @@ async function agree(app: App, name: string, question: string) {
   await button(app, name).tap()
   await expect(app.top.getByRole('dialog')).toContainText(question)
   await button(app, '确定').tap()
+}
+
+const field = ({ top }: App, label: string) => top.getByLabel(label, { exact: true })
+/** Taps are held off for a while after each other. */
+const rest = ({ page }: App) => page.clock.fastForward(2000)
+
+async function pick(app: App, label: string, option: string) {
+  await field(app, label).tap()
+  await app.top.locator('.van-picker').getByText(option, { exact: true }).tap()
+  await button(app, '确定').last().tap()
+  await expect(field(app, label)).toHaveValue(option)
+  await rest(app)
+}
+
+/** Chooses from the sheet that a row opens. */
+async function choose(app: App, label: string, text: string, search = '') {
+  await field(app, label).tap()
+  await app.top.getByPlaceholder('客户名称搜索').fill(search)
+  await button(app, '搜索').tap()
+  await rest(app)
+  await app.top.getByRole('option').filter({ hasText: text }).tap()
+  await button(app, '确定').last().tap()
+  await expect(field(app, label)).toHaveValue(new RegExp(text))
+  await rest(app)
+}
+
+async function type(app: App, label: string, amount: string) {
+  await field(app, label).tap()
+  await app.page.keyboard.type(amount)
+  await app.page.keyboard.press('Enter')
 }
 
 function first<T>(rows: T[], fits: (row: T) => boolean): T {
@@ -66,4 +98,67 @@ test('what a customer owes is locked for good, but written off and back at any t
   await agree(app, '未核销', '确定核销客户其他应收单？')
   await app.says('本月账期已关闭')
   await expect(button(app, '未核销')).toBeVisible()
+})
+
+test('what a customer owes goes out as the server takes it, and once only', async ({ app, allowedErrors }) => {
+  allowedErrors.push(/ERR_EMPTY_RESPONSE/)
+  const add = '/AccOtherPayBill/SQLAddOtherPayBill'
+  const [about] = app.demo.business.all(afterSalesCases)
+  const { customer, id } = about as AfterSalesCase
+  const today = dayText(new Date())
+  await app.page.clock.install()
+  await app.startAs('manager', 'work')
+  await app.open('CustomerPayable')
+  await button(app, '添加').tap()
+  await rest(app)
+  await field(app, '售后单').tap()
+  await app.says('请选选择客户')
+  await choose(app, '客户', customer.name, customer.mobile)
+  await choose(app, '售后单', id)
+  await pick(app, '归属品牌', '慕居')
+  await pick(app, '收款方式', '微信')
+  await type(app, '本应收金额', '480.5')
+
+  app.demo.answer(add, 'lost on the way back')
+  await button(app, '立即提交').tap()
+  await app.says('网络异常！')
+  await rest(app)
+  await button(app, '立即提交').tap()
+  await expect(app.top.getByRole('dialog')).toContainText('可能已经保存成功')
+  await button(app, '取消').tap()
+  const record = {
+    BillNo: '',
+    SCBillNo: '',
+    PayCode: '微信',
+    PTime: today,
+    CustCode: customer.id,
+    PayAmount: '480.5',
+    PayedAmount: '',
+    JobNum: 'NS001',
+    Remark: '',
+    ComCode: 'MJ',
+    ComName: '慕居',
+    CreateDate: null,
+    CreateUser: '',
+    BranchCode: 'NS01',
+    fsso: id,
+  }
+  expect(app.sent(add).map(({ fields }) => fields.strOtherPayBillItem)).toEqual([JSON.stringify(record)])
+
+  await app.back()
+  await app.top.getByRole('tab', { name: '未锁定' }).tap()
+  await app.top.getByRole('article').filter({ hasText: '480.5' }).tap()
+  await rest(app)
+  await button(app, '修改').tap()
+  await rest(app)
+  // Another customer has other cases.
+  await choose(app, '客户', '阎立群', '阎')
+  await expect(field(app, '售后单')).toHaveValue('')
+  await button(app, '立即提交').tap()
+  await app.says(/修改成功/)
+  await expect(app.window('CustomerPayable_details').getByText('阎立群')).toBeVisible()
+  const [sent] = app.sent('/AccOtherPayBill/SQLEditOtherPayBill')
+  const edited = JSON.parse(sent?.fields.strOtherPayBillItem ?? '{}')
+  expect(edited).toMatchObject({ PayCode: '微信', PayedAmount: '0', fsso: '', EUser: '李雯', EditDate: today })
+  expect(edited).toMatchObject({ BillNo: expect.stringMatching(/^QS/), CreateUser: '李雯' })
 })

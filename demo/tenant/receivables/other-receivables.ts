@@ -1,10 +1,19 @@
 import type { OtherReceivable as Told } from '../../../src/modules/receivables/records.ts'
+import { afterSalesCases } from '../../business/after-sales.ts'
 import { approvalOf } from '../../business/approvals.ts'
+import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
+import { timeText } from '../../business/calendar.ts'
+import { customers } from '../../business/customers.ts'
 import { cents } from '../../business/money.ts'
 import { type OtherReceivable, otherReceivables } from '../../business/other-receivables.ts'
 import { monthOf } from '../../business/papers.ts'
-import type { DocumentKind } from '../../documents/kind.ts'
+import { payMethods } from '../../business/receipts.ts'
+import { staff } from '../../business/staff.ts'
+import { stores } from '../../business/stores.ts'
+import type { DocumentKind, Sent } from '../../documents/kind.ts'
+import { nextNumber } from '../../documents/saving.ts'
+import { type Endpoint, ok, post } from '../../http/endpoints.ts'
 import { counts, tabs } from './tabs.ts'
 
 const told = (one: OtherReceivable, business: Business): Told => ({
@@ -38,6 +47,27 @@ const told = (one: OtherReceivable, business: Business): Told => ({
   GovPayed: one.subsidyPaid,
 })
 
+const sent =
+  'BillNo SCBillNo PayCode PTime CustCode PayAmount PayedAmount JobNum Remark ComCode ComName CreateDate CreateUser BranchCode fsso'.split(
+    ' ',
+  )
+
+function takes(one: OtherReceivable, { master }: Sent, { find }: Business) {
+  Object.assign(one, {
+    paperNumber: master.SCBillNo,
+    customer: find(customers, master.CustCode),
+    store: find(stores, master.BranchCode) ?? one.store,
+    brand: find(brands, master.ComCode),
+    by: find(staff, master.JobNum) ?? one.by,
+    about: find(afterSalesCases, master.fsso),
+    method: master.PayCode,
+    time: `${master.PTime}T00:00:00`,
+    amount: Number(master.PayAmount),
+    received: Number(master.PayedAmount),
+    remark: master.Remark,
+  })
+}
+
 export const otherReceivable: DocumentKind<OtherReceivable> = {
   title: '客户其他应收单',
   key: 'id',
@@ -70,4 +100,46 @@ export const otherReceivable: DocumentKind<OtherReceivable> = {
       undoes: '/AccOtherPayBill/fUnGovPayed',
     },
   ],
+  saves: {
+    fresh: (business, me) => {
+      const now = timeText(business.now())
+      const numbers = business.all(otherReceivables).map(({ id }) => id)
+      return {
+        ...(business.all(otherReceivables)[0] as OtherReceivable),
+        id: nextNumber(business, numbers, 'QS'),
+        by: me,
+        reason: '',
+        written: now,
+        pictures: [],
+        locked: false,
+        approved: false,
+        subsidyPaid: false,
+      }
+    },
+    takes,
+    refuses: ({ customer, brand, method, amount, received }) => {
+      if (!customer) return '请选择客户！'
+      if (!brand) return '请选择归属品牌！'
+      if (!method) return '请选择收款方式！'
+      return amount > 0 && received <= amount ? undefined : '请输入正确的应收金额和已收金额！'
+    },
+    add: { path: '/AccOtherPayBill/SQLAddOtherPayBill', master: 'strOtherPayBillItem', by: 'BillNo', keys: sent },
+    edit: {
+      path: '/AccOtherPayBill/SQLEditOtherPayBill',
+      master: 'strOtherPayBillItem',
+      by: 'BillNo',
+      keys: [...sent, 'EUser', 'EditDate'],
+    },
+  },
 }
+
+/** What the form asks besides: ways to pay, and the customer's after-sales cases. */
+export const endpoints = ({ all }: Business): Endpoint[] => [
+  post('/AccOtherPayBill/GetPayCode', [], () => ok({ list: payMethods.map((PayCode) => ({ PayCode })) })),
+  post('/AccOtherPayBill/getSaleServicebill', ['strcustcode'], ({ strcustcode }) => {
+    const cases = all(afterSalesCases).filter(({ customer }) => customer.id === strcustcode)
+    return ok({
+      list: cases.map(({ id, customer }) => ({ fsso: id, fCstName: customer.name, fCstMobile: customer.mobile })),
+    })
+  }),
+]

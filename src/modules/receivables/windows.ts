@@ -1,4 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
+import type { OtherReceivable } from './records'
 
 interface DocumentList {
   calls: { pulldownRefresh: () => void; refresh: () => void }
@@ -13,10 +14,10 @@ declare module '@/host/windows' {
     PrePayForOrder_details: Document
     CustomerPayable: DocumentList
     CustomerPayable_details: Document
+    CustomerPayable_add: { extras: { datacodeA?: OtherReceivable; hqj_li?: false } }
   }
   interface OtherWindows {
     PrePayForOrder_add: unknown
-    CustomerPayable_add: unknown
   }
 }
 
@@ -25,4 +26,5 @@ export default {
   PrePayForOrder_details: () => import('./advanceDetail'),
   CustomerPayable: () => import('./otherReceivableList'),
   CustomerPayable_details: () => import('./otherReceivableDetail'),
+  CustomerPayable_add: () => import('./otherReceivableForm'),
 } satisfies WindowRegister
