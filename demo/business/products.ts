@@ -13,6 +13,7 @@ export interface Product {
   factory: Partner
   group: string
   room: string
+  style: string
   material: string
   /** The first is the usual one. */
   colours: Colour[]
@@ -36,6 +37,8 @@ export interface Product {
   picture: string
   /** The file in `photos` that this is. */
   photo: string
+  /** What somebody has written down besides, under the names that the server has for it. */
+  notes: Record<string, string | number>
 }
 
 /** 13 digits, of which the last checks the others. */
@@ -58,6 +61,9 @@ const materials: [RegExp, string][] = [
 ]
 const materialOf = (name: string, group: string) => materials.find(([word]) => word.test(name + group))?.[1] ?? ''
 
+/** Most furniture is plain. */
+const styles: Record<number, string> = { 2: '北欧', 4: '轻奢', 5: '新中式' }
+
 /** Prices end on 80. */
 const rounded = (price: number) => Math.round(price / 100) * 100 - 20
 
@@ -79,6 +85,7 @@ export const products = records<Product>('products', ({ all, find }) => {
         factory: factories[index % factories.length] as Partner,
         group: range.group,
         room: range.room,
+        style: styles[index % 7] ?? '现代简约',
         material: materialOf(name, range.group),
         colours: shades.split(' ').map((shade) => find(colours, shade) as Colour),
         unit: range.group === '沙发' ? '套' : '件',
@@ -94,9 +101,13 @@ export const products = records<Product>('products', ({ all, find }) => {
         discontinued: index % 47 === 46,
         picture: index % 31 === 30 ? '' : id,
         photo: range.photo,
+        notes: {},
       }
     },
   )
 })
 
 export const usualColour = ({ colours: [first] }: Product) => first as Colour
+
+/** Whether a product is found by a part of its name or its code. */
+export const isCalled = ({ id, name }: Product, text: string) => id.includes(text) || name.includes(text)

@@ -4,25 +4,25 @@ import { type Product, products, usualColour } from '../../business/products.ts'
 import { type Endpoint, get, Misuse, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
 /** Something of every sort comes first. */
-function mixed(found: Product[]): Product[] {
+export function mixed(found: Product[]): Product[] {
   const sorts = [...new Set(found.map(({ group }) => group))].map((sort) => found.filter(({ group }) => group === sort))
   return found.flatMap((_, index) => sorts.flatMap((sort) => sort[index] ?? []))
 }
 
+export const catalogueRow = (product: Product): ProductRow => ({
+  Ffgcode: product.id,
+  FfgName: product.name,
+  FfgDesc: product.measures,
+  FBrandCode: product.brand.name,
+  fRmTypeName: product.material,
+  FClrCode: usualColour(product).id,
+  FClrName: usualColour(product).name,
+  FStdUp: product.listPrice,
+  fPic: product.picture,
+})
+
 /** The catalogue as orders are written from it. */
 export function endpoints({ all, find }: Business): Endpoint[] {
-  const row = (product: Product): ProductRow => ({
-    Ffgcode: product.id,
-    FfgName: product.name,
-    FfgDesc: product.measures,
-    FBrandCode: product.brand.name,
-    fRmTypeName: product.material,
-    FClrCode: usualColour(product).id,
-    FClrName: usualColour(product).name,
-    FStdUp: product.listPrice,
-    fPic: product.picture,
-  })
-
   const record = (product: Product, colourCode: string): ProductRecord => {
     const colour = product.colours.find(({ id }) => id === colourCode) ?? usualColour(product)
     return {
@@ -64,7 +64,7 @@ export function endpoints({ all, find }: Business): Endpoint[] {
         return ok({
           list: mixed(found)
             .slice((page - 1) * size, page * size)
-            .map(row),
+            .map(catalogueRow),
           total: found.length,
         })
       },

@@ -1,12 +1,11 @@
 import type { CustomStock, ProductStock } from '../../../src/modules/stock-enquiry/records.ts'
 import type { Business } from '../../business/business.ts'
-import { type Product, products } from '../../business/products.ts'
+import { isCalled, type Product, products } from '../../business/products.ts'
 import { claimsOn, type Stock, stockOf } from '../../business/stock.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
 import { type Endpoint, get, Misuse, ok } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
-
-const called = ({ id, name }: Product, text: string) => id.includes(text) || name.includes(text)
+import { mixed } from './catalogue.ts'
 
 /** What the warehouses have, as the stock enquiry lists it. */
 export function endpoints(business: Business): Endpoint[] {
@@ -17,7 +16,7 @@ export function endpoints(business: Business): Endpoint[] {
   const regular = (fits: (product: Product) => boolean, page: string, size: string, warehouse: string) => {
     const lying = stockIn(warehouse)
     const claims = claimsOn(business, lying)
-    const found = all(products).filter((product) => !product.discontinued && fits(product))
+    const found = mixed(all(products).filter((product) => !product.discontinued && fits(product)))
     const told = (product: Product): ProductStock => {
       const own = lying.filter((stock) => stock.product === product)
       const usual = own.filter(({ madeFor }) => !madeFor)
@@ -48,13 +47,13 @@ export function endpoints(business: Business): Endpoint[] {
 
   return [
     get('/query/getstocklist', ['query', 'pageindex', 'pagesize', 'strstoreCode'], (asked) =>
-      regular((product) => called(product, asked.query), asked.pageindex, asked.pagesize, asked.strstoreCode),
+      regular((product) => isCalled(product, asked.query), asked.pageindex, asked.pagesize, asked.strstoreCode),
     ),
     get('/query/GetStockListBarCode', ['query', 'pageIndex', 'pageSize', 'strstoreCode'], (asked) =>
       regular(({ id }) => id === asked.query, asked.pageIndex, asked.pageSize, asked.strstoreCode),
     ),
     get('/QueryInventory/GetCustStoreList', ['strquery', 'pageIndex', 'pageSize', 'strstoreCode'], (asked) =>
-      madeToOrder((product) => called(product, asked.strquery), asked.pageIndex, asked.pageSize, asked.strstoreCode),
+      madeToOrder((product) => isCalled(product, asked.strquery), asked.pageIndex, asked.pageSize, asked.strstoreCode),
     ),
     get('/QueryInventory/GetCustStoreListBarCode', ['strquery', 'pageIndex', 'pageSize', 'strstoreCode'], (asked) =>
       madeToOrder(({ id }) => id === asked.strquery, asked.pageIndex, asked.pageSize, asked.strstoreCode),

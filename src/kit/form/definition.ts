@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { AppWindow, Opening } from '@/host/windows'
-import type { Refusal, Request } from '@/server/request'
+import type { lostAs, Refusal, Request } from '@/server/request'
 import type { Action } from '../action/action'
 import type { Field, Key } from '../card/field'
 import type { Lookup } from '../lookup/lookup'
@@ -290,7 +290,7 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   /** What a success says in place of the server's own word. */
   says?: string
   /** What a save says that didn't reach the server. */
-  lost?: string
+  lost?: string | typeof lostAs
   /** Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. */
   refused?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
   /** What else belongs to a save, once the record is stored and before the form closes. */

@@ -1,7 +1,7 @@
 import type { Choice } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { type Reply, type Request, sayWhy, send } from '@/server/request'
+import { type lostAs, type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
 import { rowsIn, textOf } from '../values'
 
@@ -19,7 +19,7 @@ export interface Lookup<R> {
   /** Stands in place of them; an empty text says nothing. */
   refused?: string
   /** What a lost connection says; "网络异常！" when not given. */
-  lost?: string
+  lost?: string | typeof lostAs
   /** What is said where there is nothing to choose from. */
   none?: string
 }

@@ -1,0 +1,78 @@
+import type { ListDefinition } from '@/kit/list/definition'
+import { brands } from '@/kit/lookup/organisation'
+import type { ProductRow } from '@/kit/products/records'
+import { scanProduct } from '@/kit/scan/scanProduct'
+import { temporaryStorage } from '@/phone/storage'
+import { groupsKeptAs } from './groupFilter'
+
+const paths = {
+  normal: { list: '/query/getproductlist', label: '/query/GetProductListBarCode' },
+  locked: { list: '/query/GetProductListLock', label: '/query/GetProductListLockBarCode' },
+}
+
+export const catalogue: ListDefinition<ProductRow, 'state' | 'strbrand' | 'strGroup'> = {
+  title: '产品资料',
+  key: 'Ffgcode',
+  name: 'FfgName',
+  searchHint: '请输入产品编号/产品名称',
+  search: { as: 'row', keptAs: 'product_search', scan: scanProduct },
+  pageSize: 7,
+  request({ search, scanned, page, pageSize, filters: { state, strbrand, strGroup } }) {
+    const isNormal = state === 'normal'
+    const { list, label } = isNormal ? paths.normal : paths.locked
+    return scanned
+      ? {
+          path: label,
+          method: isNormal ? undefined : 'GET',
+          fields: { query: search, pageIndex: page, pageSize },
+          timeout: 10_000,
+        }
+      : {
+          path: list,
+          method: 'GET',
+          fields: { query: search, pageindex: page, pagesize: pageSize, strbrand, strGroup },
+          timeout: 10_000,
+        }
+  },
+  filters: [
+    {
+      sets: 'state',
+      start: 'normal',
+      options: [
+        { label: '正常产品', value: 'normal' },
+        { label: '锁定产品', value: 'locked' },
+      ],
+    },
+    {
+      sets: 'strbrand',
+      start: '全部',
+      as: 'picker',
+      label: '品牌',
+      // Products are found by the brand's name, not by its code.
+      from: {
+        ...brands,
+        request: { path: '/query/GetBrandList' },
+        value: 'ComName',
+        first: { text: '全部', value: '全部' },
+        lost: '网络异常！异常代码 BarcodeList',
+      },
+    },
+    {
+      sets: 'strGroup',
+      start: '',
+      as: 'tags',
+      label: '分组',
+      keptAs: groupsKeptAs,
+      opens: (searchTags) => ['productTagFilter', { searchTags }],
+    },
+  ],
+  card: [],
+  none: '没有找到产品',
+  opens: ({ Ffgcode }) => ['productDetails', { ffgcode: Ffgcode }],
+  add: [
+    { guard: 1000 },
+    { right: 'M03I02I01', form: 'FrmProduct', refused: '没有[添加产品资料]权限,请联系管理员' },
+    { open: ({ reply }) => ['product_add', { hqj_li: false, fPchsUP: reply.fPchsUP }] },
+  ],
+  leaving: () => temporaryStorage.set(groupsKeptAs, ''),
+}
