@@ -36,7 +36,7 @@ export interface List<T> {
   /** Where the search text is looked for: fields, or texts of the document. */
   searches: ((keyof T & string) | ((row: T) => string))[]
   /** What each further parameter lets through: a rule for each of its values, as tabs have, or one for all. */
-  filters?: Record<string, Record<string, (row: T) => boolean> | Filter<T>>
+  filters?: Record<string, Record<string, Filter<T>> | Filter<T>>
   /** Where the list tells a document in another way than the detail. */
   shows?: Shows<T>
   /** Counts beside the rows: as many as the list would have if these parameters were set so. */

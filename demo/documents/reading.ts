@@ -34,10 +34,9 @@ export function listEndpoint<T extends object>(kind: DocumentKind<T>, business: 
     const text = (fields[search] ?? '').toLowerCase()
     const rules = filters.map(([name, filter]) => {
       const value = fields[name] ?? ''
-      if (typeof filter === 'function') return (row: T) => filter(row, value, me, business)
-      const rule = filter[value]
+      const rule = typeof filter === 'function' ? filter : filter[value]
       if (!rule) throw new Misuse(`${name} is "${value}"; there are ${Object.keys(filter).join(', ')}`)
-      return rule
+      return (row: T) => rule(row, value, me, business)
     })
     return business
       .all(kind.rows)

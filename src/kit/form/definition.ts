@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { Choice } from '@/host/dialogs'
 import type { AppWindow, Opening } from '@/host/windows'
 import type { lostAs, Refusal, Request } from '@/server/request'
 import type { Action } from '../action/action'
@@ -60,6 +61,12 @@ export interface MoneyRow<F> extends Labelled<F> {
   signed?: true
   /** Two when not given. */
   decimals?: number
+  /** Follows the value, such as "元". */
+  unit?: string
+  /** Money that comes in or is still due. */
+  look?: 'red'
+  /** Three to a line, as counts are. */
+  narrow?: true
 }
 
 interface DateRow<F> extends Labelled<F> {
@@ -67,10 +74,12 @@ interface DateRow<F> extends Labelled<F> {
   as: 'date' | 'month' | 'minute'
 }
 
+type Options = string[] | Choice[] | Lookup<never>
+
 interface OptionRow<F> extends Labelled<F> {
   as: 'option'
   /** The words to choose from, or who knows them; a word alone says why nothing can be chosen yet. */
-  from: string[] | Lookup<never> | ((form: F) => string[] | Lookup<never> | string)
+  from: Options | ((form: F) => Options | string)
   /** The code that belongs to the shown name: one never stays without the other. */
   code?: TextKey<F>
   /** What else follows from the choice; `row` is the server's. Until it is known, nothing else can be tapped. */
@@ -239,11 +248,15 @@ export interface Filled<F> {
 /** The same with what the server answered to the save. */
 export interface Saved<F> extends Filled<F> {
   answer: unknown
+  message: string
 }
 
-/** What a form asks for besides its record. It can be filled in without. */
+/**
+ * What a form asks for besides its record. It can be filled in without. Whenever a change of the form makes it another
+ * question, that goes out; there is no form yet while its record loads.
+ */
 export interface Aside<F, Extras> {
-  request: (extras: Extras) => Request | undefined
+  request: (extras: Extras, form?: F) => Request | undefined
   fills: (data: never, form: F) => Partial<F>
   /** What a lost connection says; nothing when not given. */
   lost?: string
@@ -270,8 +283,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   lines?: Lines<F>[]
   /**
-   * They go up before the record. The field of an area's name holds the addresses, joined by "|"; filling it in replaces
-   * the pictures of the area.
+   * They go up before the record, or, where they name no upload, with what follows it. The field of an area's name holds
+   * the addresses, joined by "|"; filling it in replaces the pictures of the area.
    */
   pictures?: PictureAreas<TextKey<F>>
   /** Functions that other windows call in this one; each answers what it fills in. */

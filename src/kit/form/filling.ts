@@ -1,4 +1,4 @@
-import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
@@ -70,14 +70,27 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     }
   }
 
-  async function fillAside({ request, fills, lost }: Aside<AnyForm, object>) {
-    const asked = request(extras)
+  async function fillAside({ request, fills, lost }: Aside<AnyForm, object>, unwanted: AbortSignal) {
+    const asked = request(extras, form.value)
     if (!asked) return
-    const [reply] = await Promise.all([send(asked), filledIn])
+    const [reply] = await Promise.all([send(asked, unwanted), filledIn])
+    if (unwanted.aborted) return
     if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
     else if (reply.failure) toast(lost ?? '')
     else sayWhy(reply)
   }
+
+  /** Only the newest question counts. */
+  const ask = (aside: Aside<AnyForm, object>) =>
+    watch(
+      () => JSON.stringify(aside.request(extras, form.value)),
+      (_question, _before, onCleanup) => {
+        const question = new AbortController()
+        onCleanup(() => question.abort())
+        fillAside(aside, question.signal)
+      },
+      { immediate: true },
+    )
 
   const groups = computed(() => {
     const { rows } = definition
@@ -103,7 +116,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   for (const [name, fills] of Object.entries(definition.offers ?? {}))
     here.offer({ [name]: (handed: never) => form.value && fill(fills(form.value, handed)) })
   load()
-  definition.asides?.forEach(fillAside)
+  definition.asides?.forEach(ask)
 
   return { adds, form, attachments, failure, load, fill, groups, saving, save: saveOnce }
 }

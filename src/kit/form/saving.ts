@@ -49,6 +49,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     if (reply.ok) {
       toast(says ?? reply.message)
       saved.answer = reply.data
+      saved.message = reply.message
       return true
     }
     if (reply.failure) {
@@ -65,7 +66,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     ...checks,
     { does: ({ adds }) => !adds || added === 'no' || confirm(here, { message: questions[added] }) },
     { guard: 'untilReply' },
-    ...(pictures ? storePictures<F>(pictures) : []),
+    ...(pictures?.upload ? storePictures<F>(pictures) : []),
     ...asks,
     { does: store },
   ]
@@ -91,7 +92,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       const filled = saving.value ? here.taps.tooSoon() : read()
       if (!filled) return false
       saving.value = true
-      const saved: Saved<F> = { ...filled, answer: undefined }
+      const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
       const isStored = await here.staysFor(storeAll(saved))
       saving.value = false
       if (!isStored) return false

@@ -69,5 +69,6 @@ export async function optionsFor<R>(here: AppWindow, lookup: Lookup<R>): Promise
   if (latest.get(here) === asked && here.overlays.length <= covered && !isTyping) return entries
 }
 
-/** Options that are nothing but words. */
-export const asChoices = (words: string[]): Choice[] => words.map((word) => ({ text: word, value: word }))
+/** Options that can be nothing but words. */
+export const asChoices = (options: (string | Choice)[]): Choice[] =>
+  options.map((option) => (typeof option === 'string' ? { text: option, value: option } : option))

@@ -29,7 +29,7 @@ export interface PictureLimit {
 export interface PictureAreas<Id extends string = string> extends Pick<PhotoRequest, 'purpose' | 'most' | 'quality'> {
   areas: PictureArea<Id>[]
   /** The first answers the addresses of each area, the second all in one. */
-  upload: '/upfileload/UploadImg3' | '/upfileload/UploadImg2'
+  upload?: '/upfileload/UploadImg3' | '/upfileload/UploadImg2'
   /** The number of the first picture; 0 when not given. */
   first?: number
   limits?: PictureLimit[]
@@ -96,7 +96,7 @@ export const isFull = (attachments: Attachments, to: string, limits: PictureLimi
  * joined for each area: those it had and still has, then the new ones. Nothing unless every picture was stored.
  */
 export async function storeAttachments(definition: PictureAreas, { pictures }: Attachments, unwanted?: AbortSignal) {
-  const { areas, upload: path } = definition
+  const { areas, upload: path = '/upfileload/UploadImg3' } = definition
   const fresh = areas.flatMap(({ id }) => pictures.filter((one) => one.area === id && one.part))
   const files = await Promise.all(fresh.map((one) => one.compressed))
   const parts = fresh.flatMap(({ part = '' }, index) => {

@@ -82,7 +82,12 @@ export async function fillSlot({ here, reload }: Ground, number: string, subject
   return loadedAnew(address)
 }
 
-function recordOf({ route, slot, recordedAs = slot }: Place, number: string, address: string): Request | undefined {
+/** How the document learns of a stored picture, where the server doesn't know by itself. */
+export function recordOf(
+  { route, slot, recordedAs = slot }: Place,
+  number: string,
+  address: string,
+): Request | undefined {
   if ('tells' in route) return route.tells(number, address)
   if (!('record' in route)) return
   return {
@@ -91,7 +96,7 @@ function recordOf({ route, slot, recordedAs = slot }: Place, number: string, add
   }
 }
 
-function uploadPath(route: Route, number: string, slot = 1) {
+export function uploadPath(route: Route, number: string, slot = 1) {
   if ('upload' in route) return `/upfileload/${route.upload}`
   if (!('folder' in route)) return '/upfileload/UploadImg2'
   const query = new URLSearchParams({
