@@ -57,7 +57,7 @@ export interface Order {
   /** What the business pays for the order. */
   commission: number
   designFee: number
-  /** The part of a public subsidy that is still to be confirmed. */
+  /** What the state adds to the customer's money. */
   subsidy: number
   locked: boolean
   /** By finance. */

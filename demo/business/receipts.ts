@@ -42,13 +42,20 @@ export const worth = ({ kind, amount }: Receipt) => (kind === '退款' ? -amount
 
 type Payment = Pick<Receipt, 'category' | 'amount' | 'time'> & { order?: Order; customer: Customer }
 
-/** A first part with the order, the rest when it's delivered; small orders are paid at once. */
+/**
+ * A first part with the order, the rest when it's delivered; small orders are paid at once. What the state adds to an
+ * order comes through the store.
+ */
 function paymentsFor(order: Order, today: string): Payment[] {
   const { customer, written, paid, due } = order
   const owed = orderTotal(order)
   if (owed < 3000) return [{ order, customer, category: '全款', amount: owed, time: written }]
   const amount = cents(owed * (paid ? 0.3 : 0.5))
   const first: Payment = { order, customer, category: '首款', amount, time: written }
+  if (order.subsidy && owed > 5000) {
+    const subsidy: Payment = { order, customer, category: '国补', amount: order.subsidy, time: written }
+    return [first, subsidy]
+  }
   return paid
     ? [first, { order, customer, category: '尾款', amount: cents(owed - amount), time: due < today ? due : today }]
     : [first]
@@ -85,7 +92,7 @@ export const receipts = records<Receipt>('receipts', ({ today, all, photoAddress
         pictures: index % 4 ? [] : [photoAddress('slip')],
         locked: settled,
         approved: settled,
-        subsidyPaid: false,
+        subsidyPaid: category === '国补' && settled && index % 2 === 0,
       }
     })
 })
@@ -119,6 +126,14 @@ export function paidFor({ all }: Pick<Business, 'all'>, order: Order, confirmed 
   const offset = all(advanceOffsets).filter((one) => one.order === order)
   return total([...paid.map(worth), ...offset.map(({ amount }) => amount)])
 }
+
+/** What the state has promised for an order, and hasn't paid yet. */
+export const subsidyDue = ({ all }: Pick<Business, 'all'>, order: Order): number =>
+  total(
+    all(receipts)
+      .filter((one) => one.order === order && one.category === '国补' && !one.subsidyPaid)
+      .map(worth),
+  )
 
 /** What is left of an advance. */
 export function leftOf({ all }: Pick<Business, 'all'>, advance: Receipt): number {

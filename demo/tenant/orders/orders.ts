@@ -4,7 +4,7 @@ import { daysFrom, period, within } from '../../business/calendar.ts'
 import { cents } from '../../business/money.ts'
 import { type OrderSplit, orderSplits } from '../../business/order-splits.ts'
 import { type Order, orders, orderTotal } from '../../business/orders.ts'
-import { paidFor } from '../../business/receipts.ts'
+import { paidFor, subsidyDue } from '../../business/receipts.ts'
 import type { Staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind, type Filter, type List } from '../../documents/kind.ts'
 import { Misuse } from '../../http/endpoints.ts'
@@ -46,7 +46,7 @@ function row(order: Order, business: Business): OrderRow {
     PayedAmount,
     PayAmount: cents(paidFor(business, order) - PayedAmount),
     sysPayBillNeedLock: 1,
-    GovPayAmount: order.subsidy,
+    GovPayAmount: subsidyDue(business, order),
     CustSendAddress: order.address,
     Remark: order.remark,
     IfApprove: order.locked,
@@ -82,7 +82,7 @@ export const customerOrder: DocumentKind<Order> = {
         fover: ({ finished }) => finished,
         unFacc: byStatus.unapproved,
         facc: byStatus.approved,
-        unGov: ({ subsidy }) => subsidy > 0,
+        unGov: (order, _value, _me, business) => subsidyDue(business, order) > 0,
       },
       sWhereFilter: due,
     },

@@ -1,5 +1,6 @@
 import type { OrderOffset, OrderReceipt, OrderReceipts } from '../../../src/modules/orders/records.ts'
 import type { Business } from '../../business/business.ts'
+import { cents } from '../../business/money.ts'
 import { type Order, orders, orderTotal } from '../../business/orders.ts'
 import { advanceOffsets, leftOf, paidFor, type Receipt, receipts } from '../../business/receipts.ts'
 import { type Endpoint, get, Misuse, ok, refused } from '../../http/endpoints.ts'
@@ -12,6 +13,12 @@ export function endpoints(business: Business): Endpoint[] {
     SCBillNo: receipt.paperNumber,
     SO: order.id,
     ComCode: receipt.store.id,
+    ComName: receipt.store.name,
+    CustCode: order.customer.id,
+    CustName: order.customer.name,
+    CustMob: order.customer.mobile,
+    CustLink: order.referrer?.id ?? '',
+    SJSLink: order.designer?.id ?? '',
     PType: receipt.kind,
     PAType: receipt.category,
     PayCode: receipt.method,
@@ -24,6 +31,7 @@ export function endpoints(business: Business): Endpoint[] {
     JobNum: receipt.by.id,
     StaffName: receipt.by.name,
     Remark: receipt.remark,
+    RAmount: cents(receipt.amount - receipt.cashBack - receipt.otherFees),
     TotalAmount: orderTotal(order),
     PayedAmount: paidFor(business, order, true),
   })

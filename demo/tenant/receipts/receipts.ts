@@ -1,13 +1,14 @@
 import type { Receipt as ReceiptRecord } from '../../../src/modules/receipts/records.ts'
 import type { Business } from '../../business/business.ts'
 import { cents } from '../../business/money.ts'
-import { type Receipt, receipts } from '../../business/receipts.ts'
+import { orderTotal } from '../../business/orders.ts'
+import { paidFor, type Receipt, receipts } from '../../business/receipts.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { type Endpoint, ok, post, refused } from '../../http/endpoints.ts'
 
 const isSubsidy = ({ category }: Receipt) => category === '国补'
 
-const told = (receipt: Receipt): ReceiptRecord => ({
+const told = (receipt: Receipt, business: Business): ReceiptRecord => ({
   BillNo: receipt.id,
   SCBillNo: receipt.paperNumber,
   ComCode: receipt.store.id,
@@ -17,12 +18,18 @@ const told = (receipt: Receipt): ReceiptRecord => ({
   SO: receipt.order?.id ?? '',
   CustCode: receipt.customer.id,
   CustName: receipt.customer.name,
+  CustMob: receipt.customer.mobile,
+  CustLink: receipt.order?.referrer?.id ?? '',
+  SJSLink: receipt.order?.designer?.id ?? '',
   JobNum: receipt.by.id,
   StaffName: receipt.by.name,
   PTime: receipt.time,
   PayCode: receipt.method,
   PayAmount: receipt.amount,
   ActualAmount: cents(receipt.amount - receipt.cashBack - receipt.otherFees),
+  RAmount: cents(receipt.amount - receipt.cashBack - receipt.otherFees),
+  TotalAmount: receipt.order ? orderTotal(receipt.order) : 0,
+  PayedAmount: receipt.order ? paidFor(business, receipt.order, true) : 0,
   fee: receipt.bankFee,
   ReplyAmount: receipt.cashBack,
   CommissionFee: receipt.otherFees,

@@ -6,6 +6,7 @@ import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { CodeName } from '@/kit/lookup/organisation'
 import { toFiexds } from '@/kit/money'
+import type { OrderDetail } from '@/kit/order/records'
 import { isTrue } from '@/kit/values'
 import type { OrderRow } from './records'
 
@@ -108,9 +109,9 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
         { ask: ({ SO }) => ({ path: '/order/getdetail', method: 'GET', fields: { orderNo: SO } }), refused: '' },
         { guard: 1000 },
         {
-          open: ({ ComCode }, asked) => [
+          open: (row, asked) => [
             'gathering_add',
-            { strComCode: ComCode, productInfo: (asked as { list: object[] }).list[0], hqj_Info: false },
+            { strComCode: row.ComCode, productInfo: (asked as OrderDetail).list[0] ?? row, hqj_Info: false },
           ],
         },
       ],

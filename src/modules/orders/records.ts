@@ -31,6 +31,12 @@ export interface OrderReceipt {
   SCBillNo: string
   SO: string
   ComCode: string
+  ComName: string
+  CustCode: string
+  CustName: string
+  CustMob: string
+  CustLink: string
+  SJSLink: string
   /** 退款, or what kind of receipt it is. */
   PType: string
   PAType: string
@@ -44,6 +50,8 @@ export interface OrderReceipt {
   JobNum: string
   StaffName: string
   Remark: string
+  /** What of it arrived. */
+  RAmount: number
   /** The order's sums. */
   TotalAmount: number
   PayedAmount: number

@@ -1,0 +1,72 @@
+import { dayKey } from '@/kit/dates'
+import { type Amounts, count } from '@/kit/payment/amounts'
+import type { OrderPayment } from '@/kit/payment/bill'
+import { otherKind } from '@/kit/payment/methods'
+import { textOf } from '@/kit/values'
+import type { PaidOrder } from './records'
+
+type Included = Pick<Amounts, 'ReplyAmount' | 'CommissionFee'>
+
+/** A payment of an order, with the order's sums beside it. */
+export interface OrderForm extends OrderPayment {
+  CustName: string
+  CustMob: string
+  /** What the amount includes, as somebody entered it: on the way to 2000, the amount is 2 for a moment. */
+  entered: Included
+  /** What the title speaks of. */
+  titled: OrderForm['PType']
+}
+
+/** Begins with an order, or with one of its receipts. */
+export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean): OrderForm {
+  const entered = { ReplyAmount: textOf(record.ReplyAmount), CommissionFee: textOf(record.CommissionFee) }
+  return {
+    PType: record.PType === '退款' ? '退款' : '收款',
+    titled: '收款',
+    BillNo: isStored ? textOf(record.BillNo) : '',
+    SO: textOf(record.SO ?? record.strSO),
+    CustCode: textOf(record.CustCode ?? record.strcustCode),
+    CustName: textOf(record.CustName),
+    CustMob: textOf(record.CustMob),
+    CustLink: textOf(record.CustLink),
+    SJSLink: textOf(record.SJSLink),
+    ComCode: textOf(record.ComCode),
+    ComName: textOf(record.ComName),
+    TotalAmount: textOf(record.TotalAmount ?? record.totalAmount),
+    PayedAmount: textOf(record.PayedAmount ?? 0),
+    ActualAmount: textOf(record.RAmount ?? 0),
+    JobNum: textOf(record.JobNum),
+    StaffName: textOf(isStored ? record.StaffName : record.CUser),
+    PAType: isStored ? textOf(record.PAType) : '首款',
+    SCBillNo: textOf(record.SCBillNo),
+    PTime: dayKey(),
+    payStore,
+    PayCode: textOf(record.PayCode),
+    method: '',
+    PayAmount: textOf(record.PayAmount),
+    ...entered,
+    entered,
+    fee: textOf(record.fee),
+    Remark: isStored ? textOf(record.Remark) : '',
+    PayedAmountOdd: isStored ? Number(record.PayAmount ?? 0) : undefined,
+    Images: '',
+  }
+}
+
+const atLeastZero = (amount: string) => (Number(amount) > 0 ? amount : '0')
+
+/** What follows when somebody changes the kind, the amount, or what is included in it. */
+export function follows(form: OrderForm, key: string): Partial<OrderForm> | undefined {
+  if (key === 'PType') {
+    const { PType, ReplyAmount, CommissionFee } = form
+    const entered =
+      PType === '退款'
+        ? { ReplyAmount: atLeastZero(ReplyAmount), CommissionFee: atLeastZero(CommissionFee) }
+        : { ReplyAmount, CommissionFee }
+    return { ...otherKind, titled: PType, entered, ...entered, ...count({ ...form, ...entered }) }
+  }
+  if (key === 'PayAmount') return count({ ...form, ...form.entered })
+  if (key !== 'ReplyAmount' && key !== 'CommissionFee') return
+  const entered = { ...form.entered, [key]: form[key] }
+  return { entered, ...count({ ...form, ...entered }) }
+}

@@ -1,0 +1,35 @@
+import { bringForward, callWindow, type Extras, openWindow } from '@/host/windows'
+import { documentForm } from '@/kit/form/documentForm'
+import { payMethods } from '@/kit/payment/methods'
+import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { savePayBill } from '@/kit/payment/save'
+import { mayWrite } from './mayWrite'
+import { follows, type OrderForm, paymentOf } from './orderPayment'
+import { paymentRows } from './orderPaymentRows'
+
+const edits = ({ hqj_fromTo }: Extras<'gathering_add'>) => hqj_fromTo === true
+
+export default documentForm<OrderForm, Extras<'gathering_add'>>({
+  title: (_, form) => `客户${form?.titled ?? '收款'}单`,
+  adds: (extras) => !edits(extras),
+  start(extras) {
+    const { productInfo, strComCode, hqj_Info } = extras
+    const form = paymentOf(productInfo, strComCode, edits(extras))
+    return hqj_Info === false ? { ...form, PayAmount: '', PayCode: null } : form
+  },
+  asides: [payMethods],
+  rows: ({ BillNo }) => (BillNo ? paymentRows : [...paymentRows, 'pictures']),
+  changed: follows,
+  pictures: billPictures,
+  checks: [...pictureChecks, mayWrite],
+  ...savePayBill<OrderForm>({
+    says: ({ adds }) => (adds ? '收款操作成功！！！' : '收款单修改成功！！！'),
+    alerts: true,
+  }),
+  saves: '确定',
+  tells({ form: { SO }, adds }) {
+    if (adds) return bringForward('order') ? callWindow('order', 'refresh') : openWindow('order')
+    if (bringForward('order_details')) callWindow('order_details', 'refresh')
+    else openWindow('order_details', { socode: SO })
+  },
+})

@@ -1,0 +1,27 @@
+import { bringForward, callWindow, type Extras } from '@/host/windows'
+import { documentForm } from '@/kit/form/documentForm'
+import { payMethods } from '@/kit/payment/methods'
+import { savePayBill } from '@/kit/payment/save'
+import { mayWrite } from './mayWrite'
+import { follows, type OrderForm, paymentOf } from './orderPayment'
+import { paymentRows } from './orderPaymentRows'
+
+/** Changes a receipt or a refund, of an order or in advance. */
+export default documentForm<OrderForm, Extras<'receipt_add'>>({
+  title: (_, form) => `修改客户${form?.titled ?? '收款'}单`,
+  adds: () => false,
+  start: ({ productInfo, strComCode }) => paymentOf(productInfo, strComCode, true),
+  asides: [payMethods],
+  rows: paymentRows,
+  changed: follows,
+  checks: [mayWrite],
+  ...savePayBill<OrderForm>({
+    says: ({ form }) => (form.SO ? '收款单修改成功！！！' : '客户预收款单修改成功！！！'),
+    alerts: true,
+  }),
+  saves: '确定',
+  tells() {
+    bringForward('receipt_detail')
+    callWindow('receipt_detail', 'refresh')
+  },
+})

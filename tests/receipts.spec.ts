@@ -1,0 +1,97 @@
+import { fileURLToPath } from 'node:url'
+import { orders } from '../demo/business/orders.ts'
+import { receipts } from '../demo/business/receipts.ts'
+import { refused } from '../demo/http/endpoints.ts'
+import { type App, expect, test } from './app.ts'
+
+const picture = fileURLToPath(new URL('../demo/photos/slip.jpg', import.meta.url))
+const add = '/Paybill/Add'
+/** The button that lies on top, where a dialog over the form has the same. */
+const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last().tap()
+
+/** Reads what the server says, and goes on. */
+async function read(app: App, message: RegExp) {
+  await expect(app.top.getByRole('dialog')).toContainText(message)
+  await tap(app, '确定')
+}
+
+async function type(app: App, label: string, amount: string) {
+  await app.top.getByRole('textbox', { name: label }).tap()
+  const keyboard = app.page.getByRole('region', { name: '金额键盘' })
+  for (const key of amount) await keyboard.getByRole('button', { name: key, exact: true }).tap()
+  await keyboard.getByRole('button', { name: '确定' }).tap()
+  await expect(keyboard).toBeHidden()
+}
+
+async function attach(app: App) {
+  await tap(app, '上传图片')
+  const chooser = app.page.waitForEvent('filechooser')
+  await tap(app, '从手机相册选择')
+  await (await chooser).setFiles(picture)
+}
+
+/** From the newest order's card in the list to its form. */
+async function openReceipt(app: App) {
+  const [order] = app.demo.business.all(orders)
+  if (!order) throw new Error('The demo has no orders.')
+  await app.startAs('manager', 'work')
+  await app.open('order')
+  await app.top.getByRole('button', { name: '收款', exact: true }).first().tap()
+  await expect(app.window('gathering_add')).toContainText(order.id)
+  return order
+}
+
+test('a receipt is stored with its pictures, and the order list tells what is paid', async ({ app }) => {
+  const order = await openReceipt(app)
+  await type(app, '本次收款', '1000')
+  await type(app, '(含)商场返现', '200')
+  await expect(app.top.getByText('800.00')).toBeVisible()
+  for (let count = 0; count < 3; count++) await attach(app)
+  await tap(app, '确定')
+  await read(app, /收款单\[SK.*]添加成功/)
+  await app.says('收款操作成功！！！\n图片上传成功')
+  await expect(app.window('gathering_add')).toBeHidden()
+  expect(app.sent('/order/getlist')).toHaveLength(2)
+  const [receipt] = app.demo.business.all(receipts)
+  expect(receipt).toMatchObject({ order, amount: 1000, cashBack: 200, category: '首款', locked: false })
+  expect(receipt?.pictures.filter(Boolean)).toHaveLength(3)
+})
+
+test('a refused picture is said, and the receipt stays one', async ({ app }) => {
+  await openReceipt(app)
+  const known = app.demo.business.all(receipts).length
+  await type(app, '本次收款', '500')
+  for (let count = 0; count < 3; count++) await attach(app)
+  app.demo.answer('/Paybill/fpaybillUpLoadImage', ({ fields }) =>
+    fields.strImageNo === '1' ? refused('图片不清晰！') : undefined,
+  )
+  await tap(app, '确定')
+  await read(app, /添加成功/)
+  await app.says('收款操作成功！！！\n图片不清晰！\n图片上传失败,请到收款单详情重新上传！')
+  await expect(app.window('gathering_add')).toBeHidden()
+  expect(app.demo.business.all(receipts)).toHaveLength(known + 1)
+  const [receipt] = app.demo.business.all(receipts)
+  expect(receipt?.pictures.map(Boolean)).toEqual([true, undefined, true])
+})
+
+test('when the reply gets lost, the receipt goes out again only after a question', async ({ app, allowedErrors }) => {
+  allowedErrors.push(/ERR_EMPTY_RESPONSE/)
+  await openReceipt(app)
+  await type(app, '本次收款', '300')
+  app.demo.answer(add, 'lost on the way back')
+  await tap(app, '确定')
+  await app.says('网络异常！！！')
+  await tap(app, '确定')
+  await expect(app.top.getByText(/可能已经保存成功/)).toBeVisible()
+  await tap(app, '取消')
+  expect(app.sent(add)).toHaveLength(1)
+})
+
+test('an order that was finished meanwhile takes no receipt, and the form keeps what was typed', async ({ app }) => {
+  const order = await openReceipt(app)
+  await type(app, '本次收款', '300')
+  order.finished = true
+  await tap(app, '确定')
+  await read(app, /已经结束，不能收款/)
+  await expect(app.top.getByRole('textbox', { name: '本次收款' })).toContainText('300')
+})
