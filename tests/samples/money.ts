@@ -9,7 +9,10 @@ import { newestOf, type Samples } from './sample.ts'
 function handedReceipt(business: Business) {
   const [receipt] = business.all(receipts)
   if (!receipt) throw new Error('The demo has no receipts.')
-  return { productInfo: customerReceipt.shows?.(receipt, business, receipt.by) as PaidOrder, strComCode: receipt.store.id }
+  return {
+    productInfo: customerReceipt.shows?.(receipt, business, receipt.by) as PaidOrder,
+    strComCode: receipt.store.id,
+  }
 }
 
 export const samples: Samples = {
