@@ -1,5 +1,7 @@
 import { fileURLToPath } from 'node:url'
-import { type FactoryPayment, factoryPayments } from '../demo/business/factory-payments.ts'
+import { balanceOf, type FactoryPayment, factoryPayments, paidToFactory } from '../demo/business/factory-payments.ts'
+import { prepayments } from '../demo/business/finance/prepayments.ts'
+import { type PurchaseOrder, purchaseOrders } from '../demo/business/purchase-orders.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
@@ -89,4 +91,179 @@ test('a refused picture leaves the slot as it was', async ({ app }) => {
   await add(3)
   await app.says('上传成功')
   expect(await slot(3).getAttribute('src')).toContain(payment.pictures[2])
+})
+
+const addPath = '/pchsPaybill/sqlAddPchspayBill'
+const form = (app: App) => app.window('FactoryPayment_Add')
+const field = (app: App, label: string) => form(app).getByLabel(label, { exact: true })
+/** The button that lies on top, where a sheet over the form has the same. */
+const tap = (app: App, name: string) => form(app).getByRole('button', { name, exact: true }).last().tap()
+/** Taps are held off for a while after each other. */
+const rest = (app: App) => app.page.clock.fastForward(2000)
+
+async function openNew(app: App) {
+  await app.page.clock.install()
+  await app.startAs('accountant', 'work')
+  await app.open('FactoryPayment')
+  await button(app, '添加').tap()
+  await expect(form(app)).toBeVisible()
+}
+
+async function pick(app: App, label: string, option: string) {
+  await field(app, label).tap()
+  await form(app).locator('.van-picker').getByText(option, { exact: true }).tap()
+  await tap(app, '确定')
+  await expect(field(app, label)).toHaveValue(option)
+}
+
+async function choose(app: App, opener: string, ...texts: string[]) {
+  await rest(app)
+  await form(app).getByRole('button', { name: opener, exact: true }).first().tap()
+  for (const text of texts) await form(app).getByRole('option').filter({ hasText: text }).first().tap()
+  await rest(app)
+  await tap(app, '确定')
+  await expect(form(app).getByRole('listbox')).toBeHidden()
+}
+
+async function type(app: App, label: string, amount: string) {
+  await field(app, label).tap()
+  await app.page.keyboard.type(amount)
+  await app.page.keyboard.press('Enter')
+}
+
+/** What a factory is still owed for, the newest order first. */
+const owedTo = ({ demo: { business } }: App, factory: string) =>
+  business
+    .all(purchaseOrders)
+    .filter((order) => order.factory.id === factory && order.locked && !paidToFactory(business, order)) as [
+    PurchaseOrder,
+    PurchaseOrder,
+    ...PurchaseOrder[],
+  ]
+
+test('a payment is shared among its orders, takes from a prepayment and lowers what is owed', async ({ app }) => {
+  const { business } = app.demo
+  const [first, second] = owedTo(app, 'GC01')
+  const prepayment = business.all(prepayments).find((one) => one.ifApprove && balanceOf(business, one) > 1000)
+  const before = balanceOf(business, prepayment as NonNullable<typeof prepayment>)
+
+  await openNew(app)
+  await tap(app, '选择订单')
+  await app.says('品牌不能为空！！！')
+  await pick(app, '品牌', '慕居')
+  await expect(field(app, '工厂')).toHaveValue('慕居家具厂')
+  await pick(app, '付款方式', '银行转账')
+  await choose(app, '选择订单', first.id, second.id)
+  await type(app, '本次付款', '1000.01')
+  await choose(app, '选预付单', String(prepayment?.fpreBillNo))
+  await type(app, '手续费', '5')
+
+  await rest(app)
+  await tap(app, '确定')
+  await app.says(/添加成功/)
+  await expect(form(app)).toBeHidden()
+  const sent = app.sent(addPath)[0]?.fields ?? {}
+  const lines = JSON.parse(sent.strPchspayBillItem ?? '[]')
+  const [ofFirst, ofSecond] = lines.map((line: { PayAmount: string }) => Number(line.PayAmount))
+  expect(ofFirst + ofSecond).toBeCloseTo(1000.01, 5)
+  expect(lines[0]).toMatchObject({
+    So: first.id,
+    fFCbillNo: prepayment?.fpreBillNo,
+    frelationAmount: lines[0].PayAmount,
+  })
+  const today = new Date()
+  expect(sent.strPchspayBillMst).toBe(
+    JSON.stringify({
+      BillNo: '',
+      SCBillNo: '',
+      PType: '付款',
+      PTime: [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-'),
+      PayCode: '银行转账',
+      DistCode: 'GC01',
+      PayAmount: '1000.01',
+      JobNum: 'CW001',
+      Remark: '',
+      ComCode: 'MJ',
+      ComName: '慕居',
+      BranchCode: 'NS01',
+      AccountNo: '',
+      fee: '5',
+      YM: '',
+      shouldPayAmount: ofSecond.toFixed(2),
+      OffsetAmount: ofFirst.toFixed(2),
+      fOffset: 0,
+    }),
+  )
+
+  expect(paidToFactory(business, first)).toBe(ofFirst)
+  expect(balanceOf(business, prepayment as NonNullable<typeof prepayment>)).toBeCloseTo(before - ofFirst, 5)
+  await expect(app.top.getByRole('article').first()).toContainText('1000.01')
+})
+
+test('a stored payment opens with all that belongs to it, and a save without a change changes nothing', async ({
+  app,
+}) => {
+  const payment = app.demo.business
+    .all(factoryPayments)
+    .find(({ goods, lines }) => goods.length && lines.some(({ prepayment }) => prepayment)) as FactoryPayment
+  Object.assign(payment, { reviewed: false, locked: false, approved: false })
+  await app.page.clock.install()
+  await app.startAs('accountant', 'work')
+  await app.open('FactoryPayment_details', { strBillNo: payment.id })
+  const detail = app.window('FactoryPayment_details')
+  await expect(detail.getByRole('article').first()).toBeVisible()
+  const before = await detail.getByRole('main').innerText()
+  const { written, lines, goods } = payment
+  const kept = [written, lines.map((line) => ({ ...line })), [...goods]]
+
+  await button(app, '修改').tap()
+  await expect(field(app, '付款单号')).toHaveValue(payment.id)
+  await expect(form(app).getByRole('article')).toHaveCount(lines.length)
+  await form(app).getByRole('tab', { name: '付款产品' }).tap()
+  await expect(form(app).getByRole('article').first()).toContainText(String(goods[0]?.line.product.name))
+  await rest(app)
+  await tap(app, '确定')
+  await app.says(/修改成功/)
+  await expect(form(app)).toBeHidden()
+  await expect.poll(() => detail.getByRole('main').innerText()).toBe(before)
+  expect([payment.written, payment.lines, payment.goods]).toEqual(kept)
+})
+
+test('a prepayment never pays more than is left of it, and a payment whose reply got lost isn’t made twice', async ({
+  app,
+  allowedErrors,
+}) => {
+  allowedErrors.push(/ERR_EMPTY_RESPONSE/)
+  const [order] = owedTo(app, 'GC01')
+  await openNew(app)
+  await pick(app, '品牌', '慕居')
+  await choose(app, '选择订单', order.id)
+  await choose(app, '选预付单', 'YF')
+  await rest(app)
+  await tap(app, '修改')
+  await type(app, '本次冲账金额', '99999999')
+  await rest(app)
+  await tap(app, '确定')
+  await expect(form(app).getByRole('dialog')).toBeHidden()
+  await rest(app)
+  await tap(app, '确定')
+  await app.says(/余额只剩/)
+  await expect(field(app, '本次付款抵扣')).toContainText('99999999.00')
+
+  const known = app.demo.business.all(factoryPayments).length
+  await type(app, '本次付款抵扣', '0')
+  await rest(app)
+  await form(app).getByRole('article').tap()
+  await tap(app, '删除')
+  await expect(field(app, '本次付款')).toContainText('0')
+  await choose(app, '选择订单', order.id)
+  app.demo.answer(addPath, 'lost on the way back')
+  await rest(app)
+  await tap(app, '确定')
+  await app.says('网络异常！异常Return')
+  await rest(app)
+  await tap(app, '确定')
+  await expect(form(app).getByRole('dialog')).toContainText('上次提交没有收到回复')
+  await tap(app, '取消')
+  expect(app.demo.business.all(factoryPayments)).toHaveLength(known + 1)
 })

@@ -1,5 +1,6 @@
 import { type FactoryPayment, factoryPayments } from '../../business/factory-payments.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { saves } from './saved.ts'
 import { told } from './told.ts'
 
 export const factoryPayment: DocumentKind<FactoryPayment> = {
@@ -59,4 +60,5 @@ export const factoryPayment: DocumentKind<FactoryPayment> = {
     folder: { name: 'pchspaybill', slots: { 1: 0 } },
     record: { path: '/pchsPaybill/fpchspayUpLoadImage', by: 'strBillNo', slots: { 1: 1, 2: 2, 3: 3 } },
   },
+  saves,
 }

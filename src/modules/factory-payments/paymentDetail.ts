@@ -1,24 +1,23 @@
 import type { Action } from '@/kit/action/action'
-import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { type BillPictures, billPicture, financeChanges, readFrom } from '@/kit/finance/bills'
 import { toFiexds } from '@/kit/money'
 import { isTrue } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import { ofPrepayment } from './prepaid'
 import type { FactoryPayment, OffsetOrderLine, PaidProduct, PaymentOrderLine } from './records'
 
-interface Reply extends MasterDetail<FactoryPayment, PaymentOrderLine> {
+interface Reply extends MasterDetail<FactoryPayment, PaymentOrderLine>, BillPictures {
   Itemffg: PaidProduct[]
   ItemRelation: OffsetOrderLine[]
-  billnopic?: { PicName: string }[] | null
 }
 type Doc = Loaded<FactoryPayment, Reply>
 
 const form = 'frmPchsPayBill'
-const { rightThenQuestion } = changesOf({ form, number: 'strbillNo' })
+const { rightThenQuestion } = financeChanges(form)
 const none = '没有更多数据了'
 
 const refusedPicture = '没有[上传图片]的权限,请联系管理员'
@@ -54,7 +53,7 @@ const edit: Action<Doc> = [
 export default documentDetail<FactoryPayment, Reply>({
   title: '工厂付款单详情',
   number: 'strBillNo',
-  load: (strBillNo) => ({ path: '/PchsPaybill/GetPchsPayBillItemByBill', method: 'GET', fields: { strBillNo } }),
+  load: readFrom('/PchsPaybill/GetPchsPayBillItemByBill'),
   lead: field('付款单号:', 'BillNo'),
   sums: [
     field('本次付款:', 'PayAmount', { look: 'red' }),
@@ -87,10 +86,7 @@ export default documentDetail<FactoryPayment, Reply>({
     number: ({ master }) => master.BillNo,
     subject: '工厂付款',
     slots: [
-      {
-        shows: ({ master, reply }) => reply.billnopic?.[0]?.PicName ?? master.fpic,
-        fill: { route: { folder: 'pchspaybill' }, allowed: mayAddPicture('网络异常！') },
-      },
+      { ...billPicture, fill: { route: { folder: 'pchspaybill' }, allowed: mayAddPicture('网络异常！') } },
       ...(['fImages1', 'fImages2', 'fImages3'] as const).map((name, index) => ({
         shows: ({ master }: Doc) => master[name],
         fill: {
