@@ -36,6 +36,7 @@ export interface RowButton<F> {
   text: string
   /** Stands in place of the text, which then names it. */
   icon?: Component
+  when?: (form: F) => boolean
   does: (form: F, here: AppWindow) => Fills<F>
 }
 
@@ -176,7 +177,10 @@ interface TypedSource<F, L> extends Source<F>, TypedLine<L> {
  */
 export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L> | TypedSource<F, L>
 
-/** A line is changed in a sheet from below, or in a window that calls `by` in the form's with what became of it. */
+/**
+ * A line is changed in a sheet from below, or in a window that calls `by` in the form's with what became of it: `takes`
+ * answers the line that stands in its place.
+ */
 export type LineEditing<F, L> =
   TypedLine<L> | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
 
@@ -204,8 +208,11 @@ export interface LinesOf<F, L> {
   sums?: Field<F>[]
   /** Lines of one tab are shown together. */
   tab?: string
-  /** The first field leads the card. */
-  card: Field<L>[]
+  /**
+   * The first field leads the card. Or a component shows the line, such as an order's goods: it gets `line`, and what can
+   * be done with the line in its slot `control`.
+   */
+  card: Field<L>[] | Component
   picture?: (line: L) => string
   /** Figures in one strip below what leads; what is red is so only above 0. */
   quantities?: Field<L>[]

@@ -18,7 +18,7 @@ let attachments = noPictures
 let sent: { path: string; fields: Record<string, unknown> }[]
 let answers: Record<string, object>
 
-const formWith = (how: Partial<FormDefinition<Guest>> = {}) =>
+const formWith = (how: Partial<FormDefinition<Guest>> = {}, adds = true) =>
   savingOf<Guest, Record<never, never>, undefined>(
     {
       title: () => '',
@@ -33,7 +33,7 @@ const formWith = (how: Partial<FormDefinition<Guest>> = {}) =>
       ...how,
     },
     here,
-    (): Filled<Guest> => ({ form: { ...guest }, adds: true, attachments }),
+    (): Filled<Guest> => ({ form: { ...guest }, adds, attachments }),
   )
 
 beforeEach(() => {
@@ -111,6 +111,15 @@ test('a save without a reply may have been stored: another one goes out only aft
   expect(await reply(true)).toBe('上次提交没有收到回复，可能已经保存成功。确定再次提交吗？')
   await again
   expect([sent.length, here.isOpen]).toEqual([2, false])
+})
+
+test('a change without a reply may have been stored: others are told of it when the form is left', async () => {
+  const { save } = formWith({}, false)
+  answers['/guest/add'] = undefined as never
+  await save()
+  expect(told).not.toHaveBeenCalled()
+  here.pressBack()
+  await vi.waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(false))
 })
 
 test('nobody leaves while a save is under way, and what follows a save sees its answer', async () => {

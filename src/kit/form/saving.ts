@@ -43,6 +43,8 @@ export function savingOf<F extends object, Extras, Loaded>(
   const saving = ref(false)
   let hasSaved = false
   let added: Added = 'no'
+  /** A change that may have come through although no reply did: others are told of it when the form is left. */
+  let unheard: Saved<F> | undefined
 
   async function store(saved: Saved<F>) {
     const reply = await send(definition.save(saved))
@@ -53,7 +55,8 @@ export function savingOf<F extends object, Extras, Loaded>(
       return true
     }
     if (reply.failure) {
-      if (saved.adds && !reply.undone) added = 'perhaps'
+      if (!reply.undone && saved.adds) added = 'perhaps'
+      else if (!reply.undone) unheard = saved
       sayWhy(reply, lost)
       return false
     }
@@ -83,6 +86,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     if (asksFirst && !(await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))) return
     leaving?.(here)
     here.close()
+    if (unheard) tells?.(unheard, here.opener)
   })
 
   return {
