@@ -44,6 +44,8 @@ export interface Order {
   due: string
   /** Where the goods go. */
   address: string
+  /** Where that is; in the district of the store when not given. */
+  region?: { province: string; city: string; county: string }
   delivery: '送货上门' | '自提' | '物流'
   deliveryRequest: string
   remark: string

@@ -16,5 +16,7 @@ export const samples: Samples = {
   ChannelDesigner: (business) => [handedOrder(business)],
   channelDesigner_add: (business) => [{ ...handedOrder(business), orderNo: undefined }],
   ModifySplitOrder: (business) => [handedOrder(business)],
+  order_add: (business) => [{ socode: handedOrder(business).orderNo }],
+  order_nav: () => [{ fromTo: 3 }],
   order_details: (business) => [{ socode: handedOrder(business).orderNo }],
 }

@@ -13,7 +13,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
   const TotalAmount = orderTotal(order)
   const splits = business.all(orderSplits).filter((split) => split.order === order)
   const ofStores = business.all(storeSplits).filter((split) => split.order === order)
-  const [first] = lines
+  const ordinary = lines.find(({ special, gift }) => !special && !gift)
   return {
     SO: order.id,
     SCSo: order.paperNumber,
@@ -26,9 +26,9 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     Birthday: customer.birthday?.date ?? '',
     fBDateType: customer.birthday?.calendar ?? '',
     CustSendAddress: order.address,
-    fprovince: '广东省',
-    fcity: '深圳市',
-    fCounty: store.district,
+    fprovince: order.region?.province ?? '广东省',
+    fcity: order.region?.city ?? '深圳市',
+    fCounty: order.region?.county ?? store.district,
     fXQ: customer.estate,
     fLevel: customer.grade,
     fOrderType: order.source,
@@ -49,7 +49,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     Remark: order.remark,
     OrderAmount: total(lines.map(({ listPrice, quantity }) => listPrice * quantity)),
     DisAmount: goodsAmount(order),
-    Discount: first?.discount ?? 100,
+    Discount: ordinary?.discount ?? 100,
     TotalAmount,
     PayedAmount,
     TailMoney: total([TotalAmount, -PayedAmount]),

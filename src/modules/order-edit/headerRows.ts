@@ -1,0 +1,146 @@
+import { field, type Key } from '@/kit/card/field'
+import { contactsButton } from '@/kit/contact'
+import type { FieldChooser } from '@/kit/form/chooser'
+import type { Row } from '@/kit/form/definition'
+import { pickInto } from '@/kit/form/pickInto'
+import { customersMatching, designers, orderSources } from '@/kit/lookup/customers'
+import { staffOf, stores } from '@/kit/lookup/organisation'
+import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
+import { textOf } from '@/kit/values'
+import type { EditedOrder } from './order'
+
+type HeaderRow = Row<EditedOrder>
+
+const sources: FieldChooser<{ custfrom: string }, EditedOrder> = {
+  request: () => orderSources.request as never,
+  rows: ({ torderUsed }: { torderUsed: { custfrom: string }[] | null }) => torderUsed,
+  title: '订单来源',
+  card: [field('', 'custfrom')],
+  marked: ({ custfrom }, { fOrderType }) => fOrderType.split('|').includes(custfrom),
+  fillsAll: (chosen) => ({ fOrderType: chosen.map(({ custfrom }) => custfrom).join('|') }),
+}
+const storesByGet = {
+  ...stores,
+  request: { path: '/query/GetBranchList', method: 'GET' },
+  refused: '获取分店数据失败，请稍后再试。',
+} as const
+const staffByGet = (comcode: string) => ({
+  ...staffOf(comcode),
+  request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode } } as const,
+})
+
+const isCustomerFixed = (order: EditedOrder) => order.isCustomerFixed
+const isMobileFixed = (order: EditedOrder) => order.isCustomerFixed || order.isUsed
+
+const customer: HeaderRow[] = [
+  { as: 'text', label: '客户名称', key: 'CustName', required: true, fixed: isCustomerFixed },
+  {
+    as: 'digits',
+    label: '手机号',
+    key: 'CustMob',
+    required: true,
+    fixed: isMobileFixed,
+    button: {
+      ...contactsButton<EditedOrder>(({ name, mobile }) => ({ CustName: name, CustMob: mobile })),
+      when: (order) => !isMobileFixed(order),
+    },
+  },
+  { as: 'date', label: '生日', key: 'Birthday' },
+  { as: 'option', label: '生日历法', key: 'fBDateType', from: ['公历', '农历'], open: true },
+]
+
+const delivery: HeaderRow[] = [
+  { as: 'option', label: '省份', key: 'fprovince', from: provinces, fills: () => ({ fcity: '', fCounty: '' }) },
+  {
+    as: 'option',
+    label: '城市',
+    key: 'fcity',
+    from: ({ fprovince }) => citiesOf(fprovince),
+    fills: () => ({ fCounty: '' }),
+  },
+  { as: 'option', label: '区/县', key: 'fCounty', from: ({ fprovince, fcity }) => countiesOf(fprovince, fcity) },
+  { as: 'area', label: '送货地址', key: 'CustSendAddress', required: true },
+  { as: 'date', label: '预送日期', key: 'STime' },
+]
+
+const sale: HeaderRow[] = [
+  {
+    as: 'option',
+    label: '分店',
+    key: 'ComName',
+    code: 'ComCode',
+    from: storesByGet,
+    fills: () => ({ CUser: '', JobNum: '' }),
+    required: true,
+  },
+  {
+    as: 'option',
+    label: '销售员',
+    key: 'CUser',
+    code: 'JobNum',
+    from: ({ ComCode }) => staffByGet(ComCode),
+    fixed: ({ isSellerFixed }) => isSellerFixed,
+    required: true,
+  },
+  { as: 'date', label: '开单日期', key: 'CTime' },
+  { as: 'text', label: '手工单号', key: 'SCSo', required: true },
+  { as: 'text', label: '合同号', key: 'SCON' },
+]
+
+const origin: HeaderRow[] = [
+  { as: 'option', label: '设计师', key: 'SJSName', code: 'SJSLink', from: designers },
+  {
+    as: 'text',
+    label: '推荐客户',
+    key: 'CustLinkName',
+    hint: '客户姓名/手机号匹配',
+    button: {
+      text: '匹配',
+      does: ({ CustLinkName }, here) =>
+        pickInto(here, customersMatching(CustLinkName, 'order'), ({ CustName, CustCode }) => ({
+          CustLinkName: CustName,
+          CustLink: CustCode,
+        })),
+    },
+  },
+  { as: 'sheet', label: '订单来源', key: 'fOrderType', from: sources },
+]
+
+const fees: HeaderRow[] = [
+  { as: 'money', label: '货运费', key: 'YunFei' },
+  { as: 'money', label: '定制费', key: 'OtherFei' },
+  { as: 'money', label: '佣金', key: 'fCommission' },
+  { as: 'money', label: '设计师费', key: 'SJSfee' },
+  { as: 'money', label: '税费', key: 'fTaxation' },
+  { as: 'money', label: '折扣 %', key: 'Discount' },
+]
+
+/** Isn't there as long as it's empty. */
+const filled = (label: string, key: Key<EditedOrder>, how?: { date: true }) =>
+  field<EditedOrder>(label, (order) => textOf(order[key]) || undefined, how)
+
+/** What can't be changed here. */
+export const facts = [
+  field<EditedOrder>('订单号', 'SO'),
+  field<EditedOrder>('经手人', 'Establish'),
+  field<EditedOrder>('客户编号', 'CustCode'),
+  filled('客户电话', 'CustTel'),
+  filled('小区', 'fXQ'),
+  filled('送货方式', 'SendType'),
+  filled('时间要求', 'SendRequest'),
+  filled('配置', 'fLevel'),
+  filled('建单人', 'CreateUser'),
+  filled('建单日期', 'CreateDate', { date: true }),
+  field<EditedOrder>('售价合计', 'OrderAmount'),
+  field<EditedOrder>('结算费', 'SettleFee'),
+  field<EditedOrder>('已收金额', 'PayedAmount'),
+]
+
+export const headerRows: HeaderRow[][] = [
+  customer,
+  delivery,
+  sale,
+  origin,
+  [{ as: 'area', label: '备注', key: 'Remark' }],
+  fees,
+]

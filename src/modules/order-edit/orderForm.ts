@@ -1,0 +1,113 @@
+import { alert } from '@/host/dialogs'
+import { type AppWindow, callWindow, type Extras } from '@/host/windows'
+import type { Action } from '@/kit/action/action'
+import { authoriseDiscount } from '@/kit/authorisation/authorise'
+import { discountToSave, isDiscountRefusal } from '@/kit/authorisation/discountRequest'
+import { field } from '@/kit/card/field'
+import type { Filled, Lined } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { required } from '@/kit/form/required'
+import type { OrderDetail } from '@/kit/order/records'
+import type { PickedLine } from '@/kit/products/pickedLine'
+import { rowsIn } from '@/kit/values'
+import { type Refusal, type Request, sayWhy, send } from '@/server/request'
+import Pencil from '~icons/ph/pencil-simple'
+import { facts, headerRows } from './headerRows'
+import LineGoods from './LineGoods.vue'
+import { type EditedLine, type EditedOrder, editedOrder } from './order'
+import { isFee, numberOf, priced, withDiscount, withFees, withLines } from './prices'
+import { saveOf } from './sent'
+import { changeTotal } from './wholeTotal'
+
+const lostCheck = '网络异常！异常代码 IsUsed'
+
+/** Which other documents refer to an order, or to one of its lines. */
+const usesOf = (strSONo: string, strfid: string, strffgCode: string): Request => ({
+  path: '/order/fCheckOrderIsUsed',
+  fields: { strSONo, strfid, strffgCode },
+})
+const isUsed = (uses: unknown) => rowsIn(uses, 'torderUsed').length > 0
+
+const unlessUsed = (says: string): Action<Lined<EditedOrder, EditedLine>> => [
+  {
+    ask: ({ form, line }) => usesOf(form.SO, String(numberOf(line.fid)), String(line.Ffgcode ?? '')),
+    lost: lostCheck,
+  },
+  { stop: (_, uses) => isUsed(uses) && says },
+]
+
+const isMissing = (text: unknown) => Number(text) === 0
+
+/** A discount that the person may not give alone is granted by somebody else, for the order as it was refused. */
+async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: AppWindow) {
+  if (!isDiscountRefusal(refusal)) {
+    sayWhy(refusal)
+    alert(here, refusal.message)
+    return false
+  }
+  return authoriseDiscount(here, discountToSave(refusal, form), async () => {
+    const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
+    if (!reply.ok) sayWhy(reply)
+    return reply.ok
+  })
+}
+
+export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
+  title: () => '修改客户订单',
+  adds: () => false,
+  load: ({ socode }) => ({ path: '/order/getdetail', method: 'GET', fields: { orderNo: socode } }),
+  asides: [
+    {
+      request: ({ socode }) => usesOf(socode, 'strfid', 'strffgCode'),
+      fills: (uses) => ({ isUsed: isUsed(uses) }),
+      lost: lostCheck,
+    },
+  ],
+  start: (_, loaded) => loaded && editedOrder(loaded),
+  facts,
+  rows: headerRows,
+  changed(order, key) {
+    if (key === 'Discount') return withDiscount(order)
+    if (isFee(key)) return withFees(order)
+    return key === 'CustLinkName' && { CustLink: '' }
+  },
+  lines: [
+    {
+      key: 'lines',
+      heading: '产品',
+      sums: [field('产品金额', 'DisAmount', { look: 'strong', icon: Pencil, does: [{ does: changeTotal }] })],
+      card: LineGoods,
+      sources: [
+        {
+          text: '添加产品',
+          opens: () => ['order_nav', { fromTo: 3 }],
+          by: 'getCode',
+          takes: (picked: PickedLine[], { agreedDiscount }) =>
+            picked.map((line) => priced(line, numberOf(agreedDiscount))),
+        },
+      ],
+      editor: {
+        opens: (line) => ['GoodDetail', { productInfo: line, goodId: String(line.Ffgcode ?? ''), fromTo: 3 }],
+        by: 'getData',
+        takes: (line: EditedLine) => line,
+      },
+      mayEdit: unlessUsed('该产品已做关联单据，不能修改！'),
+      mayDelete: unlessUsed('该产品已做现提出货，不能删除！'),
+      added: withLines,
+      edited: withLines,
+      deleted: withLines,
+    },
+  ],
+  totals: [field('尾款', 'TailMoney', { look: 'red' }), field('总金额', 'TotalAmount')],
+  checks: [
+    required('CustName', '客户名称不能为空！！！', isMissing),
+    required('CustMob', '手机号不能为空！！！', isMissing),
+    required('ComName', '分店不能为空！！！', isMissing),
+    required('CUser', '销售员不能为空！！！', isMissing),
+    required('SCSo', '手工单号不能为空！！！', isMissing),
+    required('CustSendAddress', '地址不能为空！！！', isMissing),
+  ],
+  save: ({ form }) => saveOf(form),
+  refused: leadOn,
+  tells: () => callWindow('order_details', 'refresh'),
+})

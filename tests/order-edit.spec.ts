@@ -1,0 +1,119 @@
+import { discountCodes } from '../demo/business/discount-codes.ts'
+import { type Order, orders, orderTotal } from '../demo/business/orders.ts'
+import { type App, expect, type Role, test } from './app.ts'
+
+const savePath = '/order/SQLEditOrder'
+const form = (app: App) => app.window('order_add')
+const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name, exact: true })
+/** Taps are held off for a while after each other. */
+const rest = (app: App) => app.page.clock.fastForward(2000)
+
+/** Opens the form of an order that may still be changed, from the order's page. */
+async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean = () => true) {
+  await app.page.clock.install()
+  await app.startAs(role, 'work')
+  const order = app.demo.business
+    .all(orders)
+    .find((one) => !one.locked && !one.submitted && one.lines.length > 1 && wanted(one))
+  if (!order) throw new Error('The demo has no such order.')
+  await app.open('order_details', { socode: order.id, fromTo: true })
+  await button(app, '更多').tap()
+  await button(app, '修改订单').tap()
+  await expect(form(app)).toContainText('添加产品')
+  await rest(app)
+  return order
+}
+
+async function type(app: App, label: string, amount: string) {
+  await app.top.getByRole('textbox', { name: label }).tap()
+  await app.page.keyboard.type(amount)
+  await app.page.keyboard.press('Enter')
+}
+
+test('a line is edited, products are added, the discount changes, and the order’s page shows it', async ({ app }) => {
+  const order = await editOrder(app, 'manager')
+  const before = order.lines.length
+  await button(app, '修改').first().tap()
+  await expect(app.top).toContainText('总金额')
+  await type(app, '数量', '3')
+  await button(app, '确定').tap()
+  await expect(form(app)).toContainText('数量3')
+
+  await rest(app)
+  await button(app, '添加产品').tap()
+  const ticks = app.top.getByRole('button', { name: /^选择 / })
+  await ticks.nth(0).tap()
+  await ticks.nth(3).tap()
+  await ticks.nth(3).tap()
+  await ticks.nth(5).tap()
+  await button(app, /^确定/).tap()
+  await expect(button(app, '修改')).toHaveCount(before + 2)
+
+  await type(app, '折扣 %', '95')
+  await button(app, '确定').dblclick()
+  await expect(form(app)).toHaveCount(0)
+  expect(app.sent(savePath)).toHaveLength(1)
+  expect(order.lines).toHaveLength(before + 2)
+  expect(order.lines[0]).toMatchObject({ quantity: 3, discount: 95 })
+  await expect(app.window('order_details')).toContainText(orderTotal(order).toFixed(2))
+})
+
+test('one amount for all goods is the sum of the lines that are sent', async ({ app }) => {
+  const order = await editOrder(app, 'manager', ({ lines }) => lines.every(({ special, gift }) => !special && !gift))
+  await form(app).getByText('产品金额').locator('..').getByRole('button').tap()
+  await app.top.getByRole('textbox', { name: '请输入金额' }).fill('9999.99')
+  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await expect(form(app)).toContainText('9999.99')
+  await rest(app)
+  await button(app, '确定').tap()
+  await expect(form(app)).toHaveCount(0)
+  expect(orderTotal(order)).toBe(9999.99 + order.freight)
+})
+
+test('a discount beyond one’s own is granted by code, for the order as it was refused', async ({ app }) => {
+  const order = await editOrder(app, 'sales')
+  await type(app, '折扣 %', '70')
+  await button(app, '确定').tap()
+  await expect(app.top).toContainText('您最低只能打8.8折')
+  await button(app, /^授权用户/).tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+  await rest(app)
+  await button(app, '申请授权码').tap()
+  await expect(app.top).toContainText('申请成功')
+  const [code] = app.demo.business.all(discountCodes)
+  await app.top.getByRole('textbox', { name: '授权码' }).fill(code?.code ?? '')
+  await rest(app)
+  await button(app, '授权').tap()
+  await expect(form(app)).toHaveCount(0)
+  const sent = app.sent(savePath).map(({ fields }) => JSON.parse(fields.strOrder ?? ''))
+  expect(sent.map(({ strNoCheckDiscount }) => strNoCheckDiscount)).toEqual(['', 'nocheckdiscount'])
+  expect({ ...sent[1], strNoCheckDiscount: '' }).toEqual(sent[0])
+  expect(order.lines.find(({ special, gift }) => !special && !gift)?.discount).toBe(70)
+})
+
+test('a line that other documents refer to stays as it is', async ({ app }) => {
+  await editOrder(app, 'manager')
+  const used = { code: -200, message: '', data: { torderUsed: [{ BillNo: 'SH1' }, { BillNo: 'SH2' }] } }
+  app.demo.answer('/order/fCheckOrderIsUsed', used)
+  await button(app, '修改').first().tap()
+  await app.says('该产品已做关联单据，不能修改！')
+  await form(app).getByRole('article').last().tap()
+  await button(app, '删除').tap()
+  await app.says('该产品已做现提出货，不能删除！')
+})
+
+test.describe('when replies get lost', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('what was typed stays, and the order’s page shows what became of it', async ({ app }) => {
+    const order = await editOrder(app, 'manager')
+    app.demo.answer(savePath, 'lost on the way back')
+    await form(app).getByRole('textbox', { name: '备注' }).fill('电梯房')
+    await button(app, '确定').tap()
+    await app.says('网络异常！')
+    await expect(form(app).getByRole('textbox', { name: '备注' })).toHaveValue('电梯房')
+    await app.back()
+    await expect(app.window('order_details')).toContainText('电梯房')
+    expect(order.remark).toBe('电梯房')
+  })
+})
