@@ -1,0 +1,28 @@
+import type { WindowRegister } from '@/host/windows'
+import type { MasterDetail } from '@/kit/detail/definition'
+import type { Display, DisplayLine } from './records'
+
+declare module '@/host/windows' {
+  interface Windows {
+    DisplayApplication: { calls: { pulldownRefresh: () => void } }
+    DisplayApplication_detail: { extras: { strStkOutNo: string } }
+    /** Changes `datacodeA`, or makes a new application without it. */
+    DisplayApplicationForm: {
+      extras: { datacodeA?: MasterDetail<Display, DisplayLine>; hqj_li?: false }
+      calls: { getCode: (lines: DisplayLine[]) => void; getData: (line: DisplayLine) => void }
+    }
+    DisplayApplication_add: { extras: { hqj_li: 1 }; opener: { getCode: (lines: DisplayLine[]) => void } }
+    DisplayApplicationFormmodify: {
+      extras: { productInfo: DisplayLine; goodId: string; fromTo: 3 }
+      opener: { getData: (line: DisplayLine) => void }
+    }
+  }
+}
+
+export default {
+  DisplayApplication: () => import('./displayList'),
+  DisplayApplication_detail: () => import('./displayDetail'),
+  DisplayApplicationForm: () => import('./displayForm'),
+  DisplayApplication_add: () => import('./ProductChoice.vue'),
+  DisplayApplicationFormmodify: () => import('./LineEditor.vue'),
+} satisfies WindowRegister
