@@ -266,4 +266,8 @@ test('a prepayment never pays more than is left of it, and a payment whose reply
   await expect(form(app).getByRole('dialog')).toContainText('上次提交没有收到回复')
   await tap(app, '取消')
   expect(app.demo.business.all(factoryPayments)).toHaveLength(known + 1)
+
+  // The list tells whether it was made.
+  await tap(app, '取消')
+  await expect(card(app, String(app.demo.business.all(factoryPayments)[0]?.id))).toBeVisible()
 })

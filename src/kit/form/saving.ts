@@ -87,6 +87,8 @@ export function savingOf<F extends object, Extras, Loaded>(
     leaving?.(here)
     here.close()
     if (unheard) tells?.(unheard, here.opener)
+    // A new record may stand in the list that the form was opened from.
+    else if (added === 'perhaps' && !here.opener?.unsaved?.()) here.opener?.call('refresh')
   })
 
   return {
