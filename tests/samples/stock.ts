@@ -10,6 +10,7 @@ export const samples: Samples = {
   customerReturnNote_Details: (business) => [{ strStkRetNo: newest(customerReturn, business) }],
   LoanManagement_details: (business) => [{ strStkInNo: newest(loan, business) }],
   otherstorage_details: (business) => [{ strStkInNo: newest(otherIn, business) }],
+  'otherstorage_details/earlier': (business) => [{ strStkInNo: newest(otherIn, business) }],
   otherstorageOut_details: (business) => [{ strStkOutNo: newest(otherOut, business) }],
   ReturnManagement_details: (business) => [{ strStkInNo: newest(loanReturn, business) }],
   Warehouse_detail: (business) => [{ strStkMoveInNo: newest(stockCount, business), hqj_instore: '0' }],

@@ -71,6 +71,15 @@ export const otherIn: DocumentKind<StockPaper> = {
   pictures: { record: { path: '/StoInOther/fStoInOtherUpLoadImage', by: 'strStkInOtherNo', slots: { 0: 0 } } },
 }
 
+/** Earlier pages ask for all of them. */
+export const allOtherIn: DocumentKind<StockPaper> = {
+  ...otherIn,
+  list: { path: '/StoInOther/GetStoInOtherMstList', methods: ['GET', 'POST'], searches: ['id', 'partnerNumber'] },
+  detail: undefined,
+  toggles: undefined,
+  pictures: undefined,
+}
+
 export const otherOut: DocumentKind<StockPaper> = {
   title: '其他出库单',
   key: 'id',

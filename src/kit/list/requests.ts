@@ -1,5 +1,5 @@
 import type { Fields, Request } from '@/server/request'
-import type { Ask, Option } from './definition'
+import type { Ask, OpenFilter, Option } from './definition'
 
 /** Counts over all documents take some servers long. */
 const timeout = 60_000
@@ -24,3 +24,10 @@ export const lockTabs: Option[] = [
   { label: '未锁定', value: 'unLock', count: 'SumunLock' },
   { label: '已锁定', value: 'Lock' },
 ]
+
+/** The states of stock documents, of which servers spell one in two ways. */
+export const stockStates = (unapproved: string, count: string): OpenFilter<'strtype', object> => ({
+  sets: 'strtype',
+  start: 'all',
+  options: [...lockTabs, { label: '未核准', value: unapproved, count }, { label: '已核准', value: 'facc' }],
+})

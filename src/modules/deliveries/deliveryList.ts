@@ -3,7 +3,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
-import { lockTabs, stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import { dispatchState } from './dispatch'
 import { dispatch } from './dispatching'
 import type { Delivery } from './records'
@@ -14,15 +14,7 @@ export default documentList<Delivery, 'strtype' | 'strSendState'>({
   pageSize: 7,
   request: stockRequest('/StoOut/GetStoOutMstList'),
   filters: [
-    {
-      sets: 'strtype',
-      start: 'all',
-      options: [
-        ...lockTabs,
-        { label: '未核准', value: 'unFacc', count: 'SumunFacc' },
-        { label: '已核准', value: 'facc' },
-      ],
-    },
+    stockStates('unFacc', 'SumunFacc'),
     {
       sets: 'strSendState',
       start: 'all',

@@ -7,6 +7,7 @@ import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
 import { isOff, isTrue, textOf } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
+import { mayAddPicture } from './mayAddPicture'
 import type { CustomerReturn, CustomerReturnLine } from './records'
 
 type Reply = MasterDetail<CustomerReturn, CustomerReturnLine>
@@ -30,19 +31,9 @@ const modify: Action<Doc> = [
   { open: ({ number }) => ['StkCustReturn_Modify', { strStkRetNo: number }] },
 ]
 
-const mayAddPicture: Action<Doc> = [
+const allowed: Action<Doc> = [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '客户退货单已发起审批不能上传图片！' },
-  { stop: ({ master }) => isTrue(master.facc) && '客户退货单已财务核准不能上传图片！' },
-  { stop: ({ master }) => isTrue(master.ifapprove) && '客户退货单已锁定不能上传图片！' },
-  { stop: ({ master }) => isTrue(master.fBusApp) && '客户退货单已业务审核不能上传图片！' },
-  { guard: 1000 },
-  {
-    right: 'M04I06I02',
-    form,
-    refused: '没有[客户退货单]的权限,请联系管理员',
-    odd: '没有[修改客户退货单]的权限,请联系管理员',
-    lost: '网络异常！ 手机爆炸',
-  },
+  ...mayAddPicture({ name: '客户退货单', right: 'M04I06I02', form, settled: ['facc', 'ifapprove', 'fBusApp'] }),
 ]
 
 export default documentDetail<CustomerReturn, Reply>({
@@ -80,7 +71,7 @@ export default documentDetail<CustomerReturn, Reply>({
         fill: {
           slot: 0,
           route: { record: '/StoReturn/fStoReturnUpLoadImage', number: 'strStkReturnNo' },
-          allowed: mayAddPicture,
+          allowed,
         },
       },
     ],

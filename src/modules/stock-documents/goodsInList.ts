@@ -2,7 +2,7 @@ import { periodIsOpen } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { lockTabs, stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import type { GoodsIn } from './records'
 
 export default documentList<GoodsIn>({
@@ -10,17 +10,7 @@ export default documentList<GoodsIn>({
   searchHint: '按入库单号/送货单号/发票单号查询',
   pageSize: 7,
   request: stockRequest('/StoIn/GetStoInMstList'),
-  filters: [
-    {
-      sets: 'strtype',
-      start: 'all',
-      options: [
-        ...lockTabs,
-        { label: '未核准', value: 'unFacc', count: 'SumunFacc' },
-        { label: '已核准', value: 'facc' },
-      ],
-    },
-  ],
+  filters: [stockStates('unFacc', 'SumunFacc')],
   card: [
     field('入库单号:', 'stkInNo'),
     field('收货人：', 'staffName'),

@@ -7,7 +7,8 @@ import type { OpenFilter } from '@/kit/list/definition'
 import { lockTabs } from '@/kit/list/requests'
 import { textOf } from '@/kit/values'
 import { refusedRight } from '@/server/rights'
-import { mayAddPicture, otherGoods } from './otherGoods'
+import { mayAddPicture } from './mayAddPicture'
+import { otherGoods } from './otherGoods'
 import type { LentGoods, OtherLine } from './records'
 
 /** Lists of loans begin with what waits for the business, and none shows them all. */

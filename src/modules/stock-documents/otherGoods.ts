@@ -1,8 +1,7 @@
-import type { Action, RightStep } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { type MasterDetail, section } from '@/kit/detail/definition'
 import { pictureNamed } from '@/kit/pictures/slots'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, textOf } from '@/kit/values'
 import type { OtherLine } from './records'
 
 /** The goods of documents that neither buy nor sell them. */
@@ -40,29 +39,3 @@ export const otherGoods = section(
     ],
   },
 )
-
-const settledBy = { facc: '财务核准', ifapprove: '锁定', fBusApp: '业务审核' }
-type State = keyof typeof settledBy
-
-interface Pictured extends Pick<RightStep, 'right' | 'form'> {
-  /** What messages call the document. */
-  name: string
-  /** The states in which it takes no more pictures. */
-  settled?: State[]
-  refused?: string
-}
-
-/** Whoever may change a document adds pictures to it, until it is settled. */
-export const mayAddPicture = ({
-  name,
-  settled = ['facc', 'ifapprove'],
-  refused = `没有[${name}]的权限,请联系管理员`,
-  ...right
-}: Pictured): Action<{ master: Partial<Record<State, boolean>> }> => [
-  ...settled.map((state) => ({
-    stop: ({ master }: { master: Partial<Record<State, boolean>> }) =>
-      isTrue(master[state]) && `${name}已${settledBy[state]}不能上传图片！`,
-  })),
-  { guard: 1000 },
-  { ...right, refused, odd: `没有[修改${name}]的权限,请联系管理员`, lost: '网络异常！ 手机爆炸' },
-]

@@ -1,17 +1,21 @@
 import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
-import type { MasterDetail } from '@/kit/detail/definition'
+import type { DetailDefinition, MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { isOff } from '@/kit/values'
-import { mayAddPicture, otherGoods } from './otherGoods'
+import { mayAddPicture } from './mayAddPicture'
+import { otherGoods } from './otherGoods'
 import type { OtherGoodsIn, OtherLine } from './records'
 
 const form = 'frmStkInOther'
-const { rightThenQuestion } = changesOf({ form, number: 'strStkInNo' })
+export const { rightThenQuestion, questionThenRight } = changesOf({ form, number: 'strStkInNo' })
 const { rightThenQuestion: rightThenApproval } = changesOf({ form, number: 'strStkInOtherNo' })
 
-export default documentDetail<OtherGoodsIn, MasterDetail<OtherGoodsIn, OtherLine>>({
+type Definition = DetailDefinition<OtherGoodsIn, MasterDetail<OtherGoodsIn, OtherLine>>
+
+/** What there is to read of them. */
+export const told: Definition = {
   title: '其他入库单详情',
   number: 'strStkInNo',
   load: (strStkInNo) => ({ path: '/StoInOther/GetStoInItemByStkNo', method: 'GET', fields: { strStkInNo } }),
@@ -32,6 +36,11 @@ export default documentDetail<OtherGoodsIn, MasterDetail<OtherGoodsIn, OtherLine
     field('打印次数:', 'PCount'),
     field('备注:', 'remark', { wide: true }),
   ],
+  sections: [otherGoods],
+}
+
+export default documentDetail({
+  ...told,
   pictures: {
     caption: '相关图片',
     number: ({ master }) => master.stkInNo,
@@ -47,7 +56,6 @@ export default documentDetail<OtherGoodsIn, MasterDetail<OtherGoodsIn, OtherLine
       },
     ],
   },
-  sections: [otherGoods],
   toggles: [
     {
       ...locked('ifapprove', '已锁定', '锁定'),

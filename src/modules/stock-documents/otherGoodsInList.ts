@@ -1,25 +1,12 @@
 import { field } from '@/kit/card/field'
+import type { RecordLook } from '@/kit/card/looks'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { lockTabs, stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import type { OtherGoodsIn } from './records'
 
-export default documentList<OtherGoodsIn>({
-  title: '其他入库单',
-  searchHint: '按入库单号/送货单号/发票单号查询',
-  pageSize: 7,
-  request: stockRequest('/StoInOther/GetStoInOtherMstList'),
-  filters: [
-    {
-      sets: 'strtype',
-      start: 'all',
-      options: [
-        ...lockTabs,
-        { label: '未核准', value: 'unfacc', count: 'Sumunfacc' },
-        { label: '已核准', value: 'facc' },
-      ],
-    },
-  ],
+/** How one of them looks in a list. */
+export const look: RecordLook<OtherGoodsIn> = {
   card: [
     field('入库单号:', 'stkInNo'),
     field('仓管员：', 'staffName'),
@@ -32,6 +19,15 @@ export default documentList<OtherGoodsIn>({
   ],
   date: { label: '建立日期：', value: 'stime' },
   marks: [locked('ifapprove'), approved('facc')],
+}
+
+export default documentList<OtherGoodsIn>({
+  title: '其他入库单',
+  searchHint: '按入库单号/送货单号/发票单号查询',
+  pageSize: 7,
+  request: stockRequest('/StoInOther/GetStoInOtherMstList'),
+  filters: [stockStates('unfacc', 'Sumunfacc')],
+  ...look,
   opens: ({ stkInNo }) => ['otherstorage_details', { strStkInNo: stkInNo }],
   watchesNetwork: true,
 })

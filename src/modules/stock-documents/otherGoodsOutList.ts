@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { lockTabs, stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import type { OtherGoodsOut } from './records'
 
 export default documentList<OtherGoodsOut>({
@@ -9,17 +9,7 @@ export default documentList<OtherGoodsOut>({
   searchHint: '按出库单号/送货单号/发票单号查询',
   pageSize: 7,
   request: stockRequest('/StoOutOther/GetStoOutOtherMstList'),
-  filters: [
-    {
-      sets: 'strtype',
-      start: 'all',
-      options: [
-        ...lockTabs,
-        { label: '未核准', value: 'unfacc', count: 'Sumunfacc' },
-        { label: '已核准', value: 'facc' },
-      ],
-    },
-  ],
+  filters: [stockStates('unfacc', 'Sumunfacc')],
   card: [
     field('出库单号:', 'stkOutNo'),
     field('经手人：', 'staffName'),

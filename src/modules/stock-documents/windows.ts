@@ -8,6 +8,9 @@ declare module '@/host/windows' {
     customerReturnNote_Details: { extras: { strStkRetNo: string } }
     miscellaneous: { calls: { pulldownRefresh: () => void } }
     otherstorage_details: { extras: { strStkInNo: string } }
+    /** Earlier pages for goods that came. */
+    'otherstorage/goods-in': object
+    'otherstorage_details/earlier': { extras: { strStkInNo: string } }
     otherstorage: { calls: { pulldownRefresh: () => void } }
     otherstorageOut_details: { extras: { strStkOutNo: string } }
     LoanManagement: { calls: { pulldownRefresh: () => void } }
@@ -35,6 +38,8 @@ export default {
   customerReturnNote_Details: () => import('./customerReturnDetail'),
   miscellaneous: () => import('./otherGoodsInList'),
   otherstorage_details: () => import('./otherGoodsInDetail'),
+  'otherstorage/goods-in': () => import('./earlierGoodsIn').then(({ list }) => list),
+  'otherstorage_details/earlier': () => import('./earlierGoodsIn').then(({ detail }) => detail),
   otherstorage: () => import('./otherGoodsOutList'),
   otherstorageOut_details: () => import('./otherGoodsOutDetail'),
   LoanManagement: () => import('./loanList'),
