@@ -1,7 +1,8 @@
 import { type Action, periodIsOpen } from '@/kit/action/action'
 import { changesOf } from '@/kit/action/changes'
-import { type Field, field } from '@/kit/card/field'
+import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
+import { namedFields } from '@/kit/card/namedFields'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import type { Slot } from '@/kit/pictures/slots'
@@ -58,7 +59,7 @@ const furtherPictures = (['fImages1', 'fImages2', 'fImages3'] as const).map(
   }),
 )
 
-const defined = [
+const ownFields = [
   ['fuserDesctitle1', 'fUserDesc1'],
   ['fuserDesctitle2', 'fUserDesc2'],
   ['fuserDesctitle3', 'fUserDesc3'],
@@ -66,9 +67,6 @@ const defined = [
   ['fuserDesctitle5', 'fUserDesc5'],
   ['fuserDesctitle6', 'fUserDesc6'],
 ] as const
-/** What the tenant wants to know of its goods, where there is something to say. */
-const definedFields = (line: GoodsInLine): Field<GoodsInLine>[] =>
-  defined.flatMap(([title, value]) => (line[title] && line[value] ? field(line[title], value) : []))
 
 const searched = ['ffgcode', 'custName', 'fClrName', 'CSO', 'SO', 'ffgName'] as const
 
@@ -110,7 +108,7 @@ export default documentDetail<GoodsIn, Reply>({
         field('包件数', 'ffgpackpcs'),
         field('仓位', 'SPositionCode', { look: 'strong' }),
         field('批次', 'fBatchNo'),
-        ...definedFields(line),
+        ...namedFields(line, ownFields),
         field('成本价', ({ bshowCostUp, fCostUP }) => (isTrue(bshowCostUp) ? fCostUP : undefined)),
         field('成本金额', ({ bshowCostUp, fCostAmount }) => (isTrue(bshowCostUp) ? fCostAmount : undefined)),
         field('定制', 'ffgCust', { wide: true }),
