@@ -53,6 +53,28 @@ test('a product whose record does not come is ticked no more', async ({ app }) =
   await expect(lines(app)).toHaveCount(1)
 })
 
+test('ticks stay with another brand, and another search begins anew', async ({ app }) => {
+  await app.startAs('manager', 'work')
+  await app.open('DisplayApplicationForm')
+  await tap(app, '添加产品')
+  const ticked = app.top.locator('[aria-pressed="true"]')
+  await app.top
+    .getByRole('button', { name: /^选择 / })
+    .first()
+    .click()
+  await tap(app, '品牌')
+  await app.top.locator('.van-picker').getByText('慕居').tap()
+  await app.top.locator('.van-picker__confirm').click()
+  await expect.poll(() => app.sent('/query/GetProductbyBrandtype').at(-1)?.fields.brandcode).toBe('MJ')
+  await expect(ticked).toHaveCount(1)
+  await app.top.getByRole('searchbox').fill('茶几')
+  await app.top.getByRole('searchbox').press('Enter')
+  await expect(app.top.getByRole('article').first()).toContainText('茶几')
+  await expect(ticked).toHaveCount(0)
+  await tap(app, '确定')
+  await expect(lines(app)).toHaveCount(0)
+})
+
 test('a line for which something has been bought stays as it is', async ({ app }) => {
   const used = app.demo.business.all(displayApplications).find(({ locked }) => !locked) as DisplayApplication
   for (const line of used.lines) line.bought = 1

@@ -68,6 +68,7 @@ test('a change that has been carried out stays so', async ({ app }) => {
   await app.top.getByRole('button', { name: '已执行' }).click()
   await app.says('订货变更单已执行，不能解锁！')
   expect(change.locked).toBe(true)
+  expect(change.purchase.lines[0]).toEqual(change.lines[0]?.after)
   await app.top.getByRole('button', { name: '核准' }).click()
   await app.says('点击过于频繁，请10秒后再试！！！')
 })

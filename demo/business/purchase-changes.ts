@@ -23,18 +23,24 @@ export interface ChangedLine {
   after: PurchaseLine
 }
 
-const changes: [remark: string, change: (line: PurchaseLine) => Partial<PurchaseLine>][] = [
-  ['客户加购，数量加一', ({ quantity }) => ({ quantity: quantity + 1 })],
-  ['工厂让利两个点', ({ price }) => ({ price: cents(price * 0.98) })],
-  ['换颜色', ({ product, colour }) => ({ colour: product.colours.at(-1) ?? colour })],
+/** What a change is for, and what it makes of a line, or what the line was before it: way -1. */
+const changes: [remark: string, change: (line: PurchaseLine, way: -1 | 1) => Partial<PurchaseLine>][] = [
+  ['客户加购，数量加一', ({ quantity }, way) => ({ quantity: quantity + way })],
+  ['工厂让利两个点', ({ price }, way) => ({ price: cents(price * 0.98 ** way) })],
+  ['换颜色', ({ product, colour }) => ({ colour: product.colours.find((other) => other !== colour) ?? colour })],
   ['客户取消', () => ({ quantity: 0 })],
 ]
 
+/** An order stands as the changes have left it that were carried out; the others say what it would be. */
 export const purchaseChanges = records<PurchaseChange>('purchase changes', ({ all, today }, chance) =>
   papers(today, chance, 'CB', 15, 10).map((paper, index): PurchaseChange => {
     const earlier = all(purchaseOrders).filter(({ written }) => written < paper.written)
     const purchase = (earlier[index % 5] ?? all(purchaseOrders).at(-1)) as PurchaseOrder
-    const [remark, change] = changes[index % changes.length] as (typeof changes)[number]
+    const [remark, change] = changes[index % (paper.locked ? 3 : 4)] as (typeof changes)[number]
+    const changed = (line: PurchaseLine, way: -1 | 1) => {
+      const other = { ...line, ...change(line, way) }
+      return { ...other, amount: cents(other.price * other.quantity) }
+    }
     return {
       id: paper.id,
       purchase,
@@ -44,10 +50,11 @@ export const purchaseChanges = records<PurchaseChange>('purchase changes', ({ al
       pictures: [],
       locked: paper.locked,
       approved: paper.approved,
-      lines: purchase.lines.slice(0, 1 + (index % 2)).map((before) => {
-        const after = { ...before, ...change(before) }
-        return { before, after: { ...after, amount: cents(after.price * after.quantity) } }
-      }),
+      lines: purchase.lines
+        .slice(0, 1 + (index % 2))
+        .map((line) =>
+          paper.locked ? { before: changed(line, -1), after: line } : { before: line, after: changed(line, 1) },
+        ),
     }
   }),
 )

@@ -79,6 +79,8 @@ export interface Toggle<T> {
   undoRight?: string
   /** Why the server refuses to set it on this document, if it does. */
   refuses?: (row: T, business: Business) => string | undefined
+  /** What follows for other documents when it is set. */
+  follows?: (row: T) => void
 }
 
 /** Fields that hold picture addresses, or places in `pictures`, by the number that the app gives a picture. */

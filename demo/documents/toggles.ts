@@ -41,5 +41,6 @@ function turn<T extends object>(
     if (later) return refused(`${document}已经${later.name}，不能取消${name}！`)
   }
   Object.assign(row, { [flag]: to })
+  if (to) toggle.follows?.(row)
   return ok(null, `${document}${to ? '' : '取消'}${name}成功！`)
 }

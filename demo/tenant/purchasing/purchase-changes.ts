@@ -18,8 +18,9 @@ function told(change: PurchaseChange, _: Business, me: Staff): Told & { item: Li
   const { freight, otherFees, discount } = purchase
   const bfPchsUP = seesCosts(me)
   const worth = (all: PurchaseLine[]) => total(all.map(({ amount }) => amount))
-  const before = worth(purchase.lines)
-  const after = worth(purchase.lines.map((line) => lines.find((one) => one.before.id === line.id)?.after ?? line))
+  const others = purchase.lines.filter(({ id }) => !lines.some((line) => line.before.id === id))
+  const before = worth([...others, ...lines.map((line) => line.before)])
+  const after = worth([...others, ...lines.map((line) => line.after)])
   return {
     fsno: change.id,
     SO: purchase.id,
@@ -111,7 +112,15 @@ export const purchaseChange: DocumentKind<PurchaseChange> = {
   },
   detail: { path: '/PchsOrderGD/GetPchsOrderItemGDByfsno', methods: ['POST'], by: 'strfsno' },
   toggles: [
-    { flag: 'locked', name: '执行', by: 'strfsno', does: '/PchsOrderGD/ApproveLockPchsOrderGD' },
+    {
+      flag: 'locked',
+      name: '执行',
+      by: 'strfsno',
+      does: '/PchsOrderGD/ApproveLockPchsOrderGD',
+      follows({ purchase, lines }) {
+        purchase.lines = purchase.lines.map((line) => lines.find(({ before }) => before.id === line.id)?.after ?? line)
+      },
+    },
     {
       flag: 'approved',
       name: '财务核准',

@@ -73,6 +73,8 @@ export interface MoneyRow<F> extends Labelled<F> {
 interface DateRow<F> extends Labelled<F> {
   /** A day, a month, or a day with its time to the minute. */
   as: 'date' | 'month' | 'minute'
+  /** Names the calendar, where the label doesn't. */
+  title?: string
 }
 
 type Options = string[] | Choice[] | Lookup<never>
