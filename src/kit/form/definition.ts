@@ -58,6 +58,8 @@ export interface MoneyRow<F> extends Labelled<F> {
   as: 'money' | 'count'
   /** What the form is filled in for: it stands large. */
   leads?: true
+  /** Small print below the label, such as how much of the whole the amount is. */
+  below?: Field<F>
   /** Takes amounts below zero. */
   signed?: true
   /** Two when not given. */
