@@ -1,6 +1,10 @@
 import type { Step } from '../action/action'
 import type { Filled } from './definition'
 
+/** Puts the cursor into a field: the form that is being saved lies on top of all others. */
+export const putCursor = (key: string) =>
+  [...document.querySelectorAll<HTMLElement>(`[data-field="${key}"] :is(input, textarea)`)].at(-1)?.focus()
+
 /** Stops a save where a text is missing, says so, and puts the cursor there. */
 export const required = <F extends object>(
   key: keyof F & string,
@@ -9,9 +13,7 @@ export const required = <F extends object>(
 ): Step<Filled<F>> => ({
   stop({ form }) {
     if (!isMissing(form[key])) return false
-    // The form that is being saved lies on top of all others.
-    const field = [...document.querySelectorAll<HTMLElement>(`[data-field="${key}"] :is(input, textarea)`)].at(-1)
-    field?.focus()
+    putCursor(key)
     return says
   },
 })

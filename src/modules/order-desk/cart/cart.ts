@@ -4,8 +4,8 @@ import type { Cart, CartLine } from '../records'
 import { isSameLine, isSamePiece, sumsOf, withLine, withoutLines } from './lines'
 
 /**
- * A cart that outlives the app. Each customer has one, and so has the desk where nobody was chosen. Every change is stored
- * at once, and every window follows it.
+ * A cart that outlives the app. Each customer has one, and so has the desk where nobody was chosen. Every change is kept,
+ * and every window follows it.
  */
 function makeCart(customer: string) {
   const keyOf = (name: string) => (customer ? `${customer}:${name}` : name)
@@ -13,15 +13,26 @@ function makeCart(customer: string) {
   const lines = computed(() => groups.value.flat())
   const sums = computed(() => sumsOf(lines.value))
 
+  /** With many lines it takes a while to write them: a change shows first, and is kept a moment later. */
+  let writing: ReturnType<typeof setTimeout> | undefined
+  function write() {
+    if (writing === undefined) return
+    clearTimeout(writing)
+    writing = undefined
+    const { quantity, agreed } = sums.value
+    deviceStorage.set(keyOf('shoppingCar'), JSON.stringify(groups.value))
+    deviceStorage.set(keyOf('extras'), JSON.stringify({ productNumber: Number(quantity), productAmount: agreed }))
+  }
+  addEventListener('pagehide', write)
+
   /** Signing in and out empties carts behind the app's back. */
   function read() {
+    write()
     groups.value = storedRecord<Cart>(keyOf('shoppingCar')) ?? []
   }
   function store(cart: Cart) {
     groups.value = cart
-    const { quantity, agreed } = sums.value
-    deviceStorage.set(keyOf('shoppingCar'), JSON.stringify(cart))
-    deviceStorage.set(keyOf('extras'), JSON.stringify({ productNumber: Number(quantity), productAmount: agreed }))
+    writing ??= setTimeout(write, 50)
     // Whoever has emptied it starts another order.
     if (!cart.length) deviceStorage.remove(keyOf('orderSent'))
   }
@@ -33,6 +44,7 @@ function makeCart(customer: string) {
     lines,
     sums,
     read,
+    write,
     store,
     /** Puts in a piece that was tapped or scanned. */
     addPiece: (line: CartLine) => store(withLine(groups.value, line, isSamePiece)),
@@ -51,6 +63,7 @@ function makeCart(customer: string) {
     },
     /** Its order is saved. */
     clear() {
+      write()
       deviceStorage.remove(...['shoppingCar', 'extras', 'newCustomerInformation', 'orderSent'].map(keyOf))
       read()
     },
@@ -78,5 +91,6 @@ export function takeOverOldCart(cart: OrderCart) {
     const line = storedRecord<CartLine>(key)
     if (line) cart.addPiece({ ...line, ischecked: false, titlechecked: false })
   }
+  cart.write()
   deviceStorage.remove('aryfg', ...keys)
 }

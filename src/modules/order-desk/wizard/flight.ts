@@ -1,5 +1,5 @@
 /** Lets a picture fly to where its product goes, which then shakes: the eye follows, and nobody has to wait. */
-export function flyTo(picture: Element | null | undefined, target: HTMLElement | null) {
+export function flyTo(picture: Element | null | undefined, target: HTMLElement | null | undefined) {
   if (!picture || !target || matchMedia('(prefers-reduced-motion: reduce)').matches) return
   const from = picture.getBoundingClientRect()
   const to = target.getBoundingClientRect()
