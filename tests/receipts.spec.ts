@@ -1,7 +1,18 @@
 import { fileURLToPath } from 'node:url'
+import { type Customer, customers } from '../demo/business/customers.ts'
 import { orders } from '../demo/business/orders.ts'
-import { receipts } from '../demo/business/receipts.ts'
+import { parameters } from '../demo/business/parameters.ts'
+import {
+  type AdvanceOffset,
+  advanceOffsets,
+  leftOf,
+  paidFor,
+  type Receipt,
+  receipts,
+} from '../demo/business/receipts.ts'
 import { refused } from '../demo/http/endpoints.ts'
+import { kinds } from '../src/kit/customer/records.ts'
+import { toFiexds } from '../src/kit/money.ts'
 import { type App, expect, test } from './app.ts'
 
 const picture = fileURLToPath(new URL('../demo/photos/slip.jpg', import.meta.url))
@@ -94,4 +105,63 @@ test('an order that was finished meanwhile takes no receipt, and the form keeps 
   await tap(app, '确定')
   await read(app, /已经结束，不能收款/)
   await expect(app.top.getByRole('textbox', { name: '本次收款' })).toContainText('300')
+})
+
+test('a part of an advance goes to an order, but never more than is left', async ({ app }) => {
+  const { business } = app.demo
+  const { advance, order } = business.all(advanceOffsets)[0] as AdvanceOffset
+  const [left, paid] = [leftOf(business, advance), paidFor(business, order)]
+  await app.startAs('manager', 'work')
+  await app.open('order')
+  const card = app.top.getByRole('article').filter({ hasText: order.id })
+  await card.getByRole('button', { name: '预收款' }).tap()
+  await type(app, '本次冲账', String(left + 1))
+  await tap(app, '确定')
+  await app.says(`本次冲账不能大于未冲账金额${left}元！`)
+  await type(app, '本次冲账', '100.5')
+  await tap(app, '确定')
+  await expect(app.window('AdvancePayment_add')).toBeHidden()
+  await expect(card).toContainText(`¥${toFiexds(paidFor(business, order, true), 2)}`)
+  expect(paidFor(business, order)).toBe(paid + 100.5)
+  expect(leftOf(business, advance)).toBe(left - 100.5)
+})
+
+test('a receipt is changed from its detail, an advance without what orders have', async ({ app }) => {
+  const receipt = app.demo.business.all(receipts).find(({ locked, order }) => !locked && !order) as Receipt
+  await app.startAs('manager', 'work')
+  await app.open('receipt_detail', { strStkMoveInNo: receipt.id })
+  await tap(app, '修改')
+  await expect(app.top.getByLabel('结算方式')).toHaveValue(new RegExp(receipt.method))
+  await expect(app.top.getByText('款项类别')).toBeHidden()
+  await app.top.getByLabel('备注内容').fill('转账已到')
+  await tap(app, '确定')
+  await read(app, /修改成功/)
+  await app.says('客户预收款单修改成功！！！')
+  await expect(app.window('receipt_detail')).toContainText('转账已到')
+  expect(JSON.parse(app.sent('/Paybill/PreEditPaybill')[0]?.fields.strPaybill ?? '')).toMatchObject({
+    BillNo: receipt.id,
+    PayCode: receipt.method,
+    PayedAmountOdd: receipt.amount,
+    SO: '',
+  })
+})
+
+test('what a customer pays in advance stands on their page at once', async ({ app }) => {
+  const { business } = app.demo
+  const customer = business.all(customers).find(({ kind, seller }) => kind === 'buyer' && seller) as Customer
+  Object.assign(business.find(parameters, 'syspaybillHaveimagecanSave') ?? {}, { value: '1' })
+  await app.startAs('manager', 'work')
+  await app.open('customer_details', { datacode: customer.id, custtype: kinds.oldCustomer })
+  await tap(app, '预收款')
+  await type(app, '本次收款', '800')
+  await tap(app, '确定')
+  await app.says('上传图片后才能保存！')
+  await attach(app)
+  await tap(app, '确定')
+  await app.says('客户预收款操作成功！！！\n图片上传成功')
+  await expect(app.window('Advance_collection')).toBeHidden()
+  expect(business.all(receipts)[0]).toMatchObject({ customer, amount: 800, order: undefined, method: '微信' })
+  const advances = business.all(receipts).filter((one) => one.customer === customer && !one.order)
+  const sum = advances.reduce((before, { amount }) => before + amount, 0)
+  await expect(app.window('customer_details')).toContainText(`已收款金额${sum}`)
 })

@@ -97,7 +97,7 @@ export const receipts = records<Receipt>('receipts', ({ today, all, photoAddress
     })
 })
 
-/** A part of an advance that pays for an order. */
+/** A part of an advance that pays for an order; the rest waits for the next one. */
 export interface AdvanceOffset {
   id: string
   advance: Receipt
@@ -115,7 +115,7 @@ export const advanceOffsets = records<AdvanceOffset>('advance offsets', ({ all }
         (one) => one.customer === advance.customer && !one.paid && one.written > advance.time,
       )
       return order
-        ? [{ id: String(index + 1), advance, order, amount: advance.amount, by: order.seller, time: order.written }]
+        ? [{ id: String(index + 1), advance, order, amount: advance.amount / 2, by: order.seller, time: order.written }]
         : []
     }),
 )

@@ -1,4 +1,4 @@
-import { bringForward, callWindow, type Extras, openWindow } from '@/host/windows'
+import type { Extras } from '@/host/windows'
 import { documentForm } from '@/kit/form/documentForm'
 import { payMethods } from '@/kit/payment/methods'
 import { billPictures, pictureChecks } from '@/kit/payment/pictures'
@@ -6,11 +6,12 @@ import { savePayBill } from '@/kit/payment/save'
 import { mayWrite } from './mayWrite'
 import { follows, type OrderForm, paymentOf } from './orderPayment'
 import { paymentRows } from './orderPaymentRows'
+import { showPaid } from './showPaid'
 
 const edits = ({ hqj_fromTo }: Extras<'gathering_add'>) => hqj_fromTo === true
 
 export default documentForm<OrderForm, Extras<'gathering_add'>>({
-  title: (_, form) => `客户${form?.titled ?? '收款'}单`,
+  title: (_, form) => (form?.titled === '退款' ? '客户退款单' : '客户收款单'),
   adds: (extras) => !edits(extras),
   start(extras) {
     const { productInfo, strComCode, hqj_Info } = extras
@@ -27,9 +28,5 @@ export default documentForm<OrderForm, Extras<'gathering_add'>>({
     alerts: true,
   }),
   saves: '确定',
-  tells({ form: { SO }, adds }) {
-    if (adds) return bringForward('order') ? callWindow('order', 'refresh') : openWindow('order')
-    if (bringForward('order_details')) callWindow('order_details', 'refresh')
-    else openWindow('order_details', { socode: SO })
-  },
+  tells: ({ form, adds }) => showPaid(form.SO, adds),
 })

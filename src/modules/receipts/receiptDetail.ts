@@ -4,6 +4,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { Loaded, MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { billPlaces } from '@/kit/payment/pictures'
 import { isTrue } from '@/kit/values'
 import { mayAddPicture } from './pictureRight'
 import type { Receipt } from './records'
@@ -69,20 +70,11 @@ export default documentDetail<Receipt, Reply>({
     caption: '收款单相关图片',
     number: ({ master }) => master.BillNo,
     subject: '收款单',
-    slots: [
-      {
-        shows: ({ reply }) => reply.billnopic?.[0]?.PicName,
-        fill: { route: { folder: 'paybill' }, allowed: mayAddPicture },
-      },
-      ...(['fImages1', 'fImages2', 'fImages3'] as const).map((name, index) => ({
-        shows: ({ master }: Doc) => master[name],
-        fill: {
-          slot: index + 1,
-          route: { record: '/Paybill/fpaybillUpLoadImage', number: 'strbillNo' },
-          allowed: mayAddPicture,
-        },
-      })),
-    ],
+    slots: billPlaces.map((place, index) => ({
+      shows: ({ master, reply }) =>
+        [reply.billnopic?.[0]?.PicName, master.fImages1, master.fImages2, master.fImages3][index],
+      fill: { ...place, allowed: mayAddPicture },
+    })),
   },
   toggles: [
     {

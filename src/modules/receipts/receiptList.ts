@@ -35,7 +35,7 @@ export default documentList<Receipt, 'strtype' | 'strComCode'>({
     field('收款单号:', 'BillNo'),
     field('客户:', 'CustName'),
     field('类型:', ({ PType, PAType }) => [PType, PAType].filter(Boolean).join(' ')),
-    field('金额:', 'PayAmount', { look: 'red' }),
+    field('金额:', 'PayAmount', { look: 'strong' }),
     field('收款方式:', 'PayCode'),
     field('经手人:', 'StaffName'),
     field('分店:', 'ComName'),

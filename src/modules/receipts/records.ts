@@ -65,3 +65,56 @@ export type PaidOrder = Told<
     'TotalAmount' | 'totalAmount' | 'PayedAmount' | 'RAmount' | 'PayAmount' | 'ReplyAmount' | 'CommissionFee' | 'fee',
     number | string
   >
+
+/** Money that a customer has paid in advance, and what an order can have of it. */
+export interface OpenAdvance {
+  BillNo: string
+  SCBillNo: string
+  custname: string
+  custmob: string
+  custcode: string
+  comName: string
+  comCode: string
+  /** The order that it is to pay for. */
+  SO: string
+  payStaffname: string
+  Ptime: string
+  PType: string
+  PayCode: string
+  PrePayAmount: number
+  SOAmounted: number
+  UnOffsetAmount: number
+  /** What the order still lacks. */
+  UnPayAmount: number
+  /** What the order has of it already. */
+  SoAmount?: number
+}
+
+/** The same in the list that one is chosen from. */
+export interface ListedAdvance {
+  BillNo: string
+  comname: string
+  payStaffname: string
+  PrePayAmount: number
+  SOAmounted: number
+}
+
+/** Who pays in advance, as the customers' pages and lists have them, or such a payment. */
+export type AdvancePayer = Told<
+  | 'BillNo'
+  | 'CustCode'
+  | 'strcustCode'
+  | 'CustName'
+  | 'CustMob'
+  | 'CustLink'
+  | 'SJSLink'
+  | 'ComCode'
+  | 'Comcode'
+  | 'ComName'
+  | 'Comname'
+  | 'BranchCode'
+  | 'SCBillNo'
+  | 'Remark',
+  string
+> &
+  Told<'PayAmount', number | string>

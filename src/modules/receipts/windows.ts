@@ -1,5 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
-import type { PaidOrder } from './records'
+import type { AdvancePayer, PaidOrder } from './records'
 
 declare module '@/host/windows' {
   interface Windows {
@@ -7,6 +7,12 @@ declare module '@/host/windows' {
     /** Changes a receipt from its detail; the last two say nothing that it needs. */
     receipt_add: { extras: { productInfo: PaidOrder; strComCode: string; hqj_fromTo?: boolean; fpic?: string } }
     receipt_detail: { extras: { strStkMoveInNo: string } }
+    /** `hqj_Info` is true where an offset is changed: `strid` names it. */
+    AdvancePayment_add: { extras: { orderNo: string; CustCode: string; hqj_Info: boolean; strid?: string } }
+    /** `hqj_if` is false where a list opens it, `hqj_fromTo` true where such a payment is changed. */
+    Advance_collection: {
+      extras: { productInfo: AdvancePayer; strComCode: string; hqj_if?: boolean; hqj_fromTo?: boolean }
+    }
     /**
      * `hqj_fromTo` is true where a receipt is changed; otherwise the order is paid, and `hqj_Info` is false where nothing
      * of what it brings concerns the payment.
@@ -15,11 +21,17 @@ declare module '@/host/windows' {
       extras: { productInfo: PaidOrder; strComCode: string; hqj_fromTo?: boolean; hqj_Info?: boolean; fpic?: string }
     }
   }
+  interface OtherWindows {
+    /** Somebody whom the cameras know. */
+    face_tow: unknown
+  }
 }
 
 export default {
   receipt: () => import('./receiptList'),
   receipt_add: () => import('./receiptEditForm'),
   receipt_detail: () => import('./receiptDetail'),
+  AdvancePayment_add: () => import('./offsetForm'),
+  Advance_collection: () => import('./customerAdvanceForm'),
   gathering_add: () => import('./orderReceiptForm'),
 } satisfies WindowRegister

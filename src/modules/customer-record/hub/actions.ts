@@ -52,7 +52,7 @@ const noAdvances = '没有[添加预收款的]权限,请联系管理员'
 export const takeAdvance: Action<Hub> = [
   { guard: 1000 },
   { right: 'M04I00I10', form: 'FrmOrder', refused: noAdvances, odd: noAdvances, lost },
-  { open: ({ record }) => ['Advance_collection', { strComCode: record.Comcode, productInfo: record }] },
+  { open: ({ record }) => ['Advance_collection', { strComCode: record.Comcode ?? '', productInfo: record }] },
 ]
 
 export const addReception = opens((hub) => ['record_add', codesOf(hub)])

@@ -1,0 +1,94 @@
+import { bringForward, callWindow, type Extras } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import { dayKey } from '@/kit/dates'
+import { documentForm } from '@/kit/form/documentForm'
+import { staffOf } from '@/kit/lookup/organisation'
+import type { Payment } from '@/kit/payment/bill'
+import { payMethodRow, payMethods } from '@/kit/payment/methods'
+import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { savePayBill } from '@/kit/payment/save'
+import { textOf } from '@/kit/values'
+import { currentUser } from '@/server/session'
+
+interface CustomerAdvance extends Payment {
+  CustName: string
+  CustMob: string
+  /** A list has opened it, and not the customer's own page. */
+  fromList: boolean
+}
+
+/** Money that a customer pays before there is an order. */
+export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
+  title: () => '客户预收款单',
+  adds: ({ hqj_fromTo }) => hqj_fromTo !== true,
+  start({ productInfo: payer, strComCode, hqj_if, hqj_fromTo }) {
+    const me = currentUser()
+    const fromList = hqj_if === false
+    const stored = hqj_fromTo ? payer : undefined
+    return {
+      PType: '收款',
+      BillNo: textOf(stored?.BillNo),
+      SO: '',
+      CustCode: textOf(payer.CustCode ?? payer.strcustCode),
+      CustName: textOf(payer.CustName),
+      CustMob: textOf(payer.CustMob),
+      CustLink: textOf(payer.CustLink),
+      SJSLink: textOf(payer.SJSLink),
+      // Whoever takes money in passing takes it for their own store.
+      ComCode: textOf(fromList ? me?.UserComCode : (payer.ComCode ?? payer.Comcode)),
+      ComName: textOf(fromList ? me?.UserAdress : (payer.ComName ?? payer.Comname)),
+      payStore: fromList ? textOf(payer.BranchCode) : strComCode,
+      JobNum: me?.UserID ?? '',
+      StaffName: me?.UserName ?? '',
+      SCBillNo: textOf(stored?.SCBillNo),
+      PTime: dayKey(),
+      PayCode: null,
+      method: '',
+      PayAmount: textOf(stored?.PayAmount),
+      PayedAmountOdd: stored && Number(stored.PayAmount ?? 0),
+      Remark: textOf(stored?.Remark),
+      Images: '',
+      fromList,
+    }
+  },
+  asides: [payMethods],
+  facts: [
+    field('客户姓名', 'CustName'),
+    field('客户代号', 'CustCode'),
+    field('客户手机', 'CustMob'),
+    field('门店', 'ComName'),
+  ],
+  rows: [
+    [
+      {
+        label: '本次收款',
+        key: 'PayAmount',
+        as: 'money',
+        leads: true,
+        look: 'red',
+        unit: '元',
+        hint: '0.00',
+        signed: true,
+      },
+    ],
+    [
+      { label: '经手人', key: 'StaffName', code: 'JobNum', as: 'option', from: ({ ComCode }) => staffOf(ComCode) },
+      { label: '手工收款单', key: 'SCBillNo', as: 'text' },
+      { label: '收款日期', key: 'PTime', as: 'date' },
+      payMethodRow('结算方式'),
+      { label: '备注内容', key: 'Remark', as: 'area' },
+    ],
+  ],
+  changed: ({ Remark }, key) => key === 'Remark' && { Remark: Remark.replace(/\s/g, '') },
+  pictures: billPictures,
+  checks: pictureChecks,
+  ...savePayBill<CustomerAdvance>({
+    says: ({ form, adds }) => (adds || form.fromList ? '客户预收款操作成功！！！' : '客户预收款单修改成功！！！'),
+  }),
+  saves: '确定',
+  tells({ form }) {
+    if (form.fromList) return callWindow('face_tow', 'pulldownRefresh')
+    bringForward('customer_details')
+    callWindow('customer_details', 'refresh')
+  },
+})
