@@ -1,9 +1,12 @@
+import { fileURLToPath } from 'node:url'
 import { type AfterSalesCase, afterSalesCases } from '../demo/business/after-sales.ts'
 import { dayText } from '../demo/business/calendar.ts'
 import { otherReceivables } from '../demo/business/other-receivables.ts'
-import { advanceOffsets } from '../demo/business/receipts.ts'
+import { advanceOffsets, leftOf, receipts } from '../demo/business/receipts.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
+
+const picture = fileURLToPath(new URL('../demo/photos/slip.jpg', import.meta.url))
 
 const card = ({ top }: App, number: string) => top.getByRole('article').filter({ hasText: number })
 const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
@@ -43,6 +46,14 @@ async function type(app: App, label: string, amount: string) {
   await field(app, label).tap()
   await app.page.keyboard.type(amount)
   await app.page.keyboard.press('Enter')
+}
+
+async function attach(app: App, slot: number) {
+  await button(app, '上传图片').nth(slot).tap()
+  const chooser = app.page.waitForEvent('filechooser')
+  await button(app, '从手机相册选择').tap()
+  await (await chooser).setFiles(picture)
+  await rest(app)
 }
 
 function first<T>(rows: T[], fits: (row: T) => boolean): T {
@@ -161,4 +172,85 @@ test('what a customer owes goes out as the server takes it, and once only', asyn
   const edited = JSON.parse(sent?.fields.strOtherPayBillItem ?? '{}')
   expect(edited).toMatchObject({ PayCode: '微信', PayedAmount: '0', fsso: '', EUser: '李雯', EditDate: today })
   expect(edited).toMatchObject({ BillNo: expect.stringMatching(/^QS/), CreateUser: '李雯' })
+})
+
+test('a refund draws on an advance; a picture that was refused is added to it later', async ({ app }) => {
+  const { all } = app.demo.business
+  const advance = first(all(receipts), (one) => !one.order && leftOf(app.demo.business, one) === one.amount)
+  await app.page.clock.install()
+  await app.startAs('manager', 'work')
+  await app.open('PrePayForOrder')
+  await button(app, '添加').tap()
+  await field(app, '匹配').fill(advance.customer.mobile)
+  await button(app, '搜索').tap()
+  await app.top.locator('.van-picker').getByText('确定').tap()
+  await expect(field(app, '分店')).toHaveValue(advance.store.name)
+  await type(app, '本次收款', '1')
+  await app.top.getByRole('tab', { name: '退款' }).tap()
+  await rest(app)
+  await pick(app, '收款单号', advance.id)
+  await expect(field(app, '未冲账金额')).toContainText(String(advance.amount))
+  await type(app, '本次退款', '99999')
+  await button(app, '确定').tap()
+  await app.says(/不能大于未冲账金额/)
+  await type(app, '本次退款', '300.5')
+
+  for (let count = 0; count < 3; count++) await attach(app, 0)
+  const record = '/Paybill/fpaybillUpLoadImage'
+  app.demo.answer(record, ({ fields }) => (fields.strImageNo === '1' ? refused('图片不清晰！') : undefined))
+  await button(app, '确定').tap()
+  await app.says(/客户预收款单添加成功！！！\n图片不清晰！/)
+  await expect(app.window('PrePayForOrder_add')).toBeHidden()
+
+  const today = new Date()
+  expect(JSON.parse(app.sent('/Paybill/PreAdd').at(-1)?.fields.strPaybill ?? '{}')).toEqual({
+    PType: '退款',
+    ComCode: advance.store.id,
+    BillNo: '',
+    JobNum: advance.by.id,
+    SO: '',
+    CustCode: advance.customer.id,
+    ComName: advance.store.name,
+    SCBillNo: '',
+    PTime: [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-'),
+    PayCode: '微信',
+    PayAmount: 300.5,
+    ActualAmount: null,
+    ReplyAmount: null,
+    CommissionFee: null,
+    Remark: '',
+    EXpoints: 0,
+    UsePoints: 0,
+    SJSLink: '',
+    CustLink: '',
+    TotalAmount: null,
+    PayedAmount: null,
+    billnoNeedOffSet: advance.id,
+    PrePayAmount: String(advance.amount),
+    SOAmount: '0',
+    fBalance: String(advance.amount),
+  })
+
+  // The refund is there once, without the one picture.
+  const [refund] = all(receipts)
+  expect(refund?.from).toBe(advance)
+  expect(refund?.pictures.map(Boolean)).toEqual([true, undefined, true])
+  await expect(card(app, advance.id)).toContainText(`未冲账金额${advance.amount - 300.5}`)
+  app.demo.answer(record, undefined)
+  await card(app, String(refund?.id)).tap()
+  await rest(app)
+  await attach(app, 1)
+  await app.says('上传成功')
+  expect(refund?.pictures.map(Boolean)).toEqual([true, true, true])
+
+  await rest(app)
+  await button(app, '修改').tap()
+  await expect(field(app, '未冲账金额')).toContainText(String(advance.amount - 300.5))
+  await expect(app.top.getByText('相关图片')).toBeHidden()
+  await type(app, '本次退款', '400')
+  await rest(app)
+  await button(app, '确定').tap()
+  await app.says('客户预收款单修改成功！！！')
+  await expect(app.window('PrePayForOrder_details').getByText('400')).toBeVisible()
+  expect(refund).toMatchObject({ amount: 400, from: advance, method: '微信' })
 })

@@ -5,9 +5,12 @@ import { orderTotal } from '../../business/orders.ts'
 import { monthOf } from '../../business/papers.ts'
 import { type AdvanceOffset, advanceOffsets, leftOf, paidFor, type Receipt, receipts } from '../../business/receipts.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
+import { type Endpoint, ok, post } from '../../http/endpoints.ts'
 import { counts, tabs } from './tabs.ts'
 
 const offsetsOf = ({ all }: Business, advance: Receipt) => all(advanceOffsets).filter((one) => one.advance === advance)
+const offsetAmount = (business: Business, advance: Receipt) =>
+  total(offsetsOf(business, advance).map(({ amount }) => amount))
 
 /** An advance, what has become of it, and what of it is left; a refund tells that of the advance that it draws on. */
 function told(receipt: Receipt, business: Business): Advance & { item: Offset[] } {
@@ -28,7 +31,7 @@ function told(receipt: Receipt, business: Business): Advance & { item: Offset[] 
     comName: receipt.store.name,
     PayCode: receipt.method,
     PayAmount: receipt.amount,
-    SOAmount: total(offsetsOf(business, advance).map(({ amount }) => amount)),
+    SOAmount: offsetAmount(business, advance),
     fBalance: leftOf(business, advance),
     billnoNeedOffSet: receipt.from?.id ?? '',
     PrePayAmount: receipt.from?.amount ?? null,
@@ -98,3 +101,19 @@ export const advance: DocumentKind<Receipt> = {
     },
   ],
 }
+
+/** What of a customer's advances can still be paid back. */
+export const endpoints = (business: Business): Endpoint[] => [
+  post('/AccPrePayForOrder/GetPrePayBillInfoForOffset', ['strCustcode'], ({ strCustcode }) => {
+    const list = business
+      .all(receipts)
+      .filter(({ kind, order, customer }) => kind === '收款' && !order && customer.id === strCustcode)
+      .map((advance) => ({
+        billnoNeedOffSet: advance.id,
+        PrePayAmount: advance.amount,
+        SOAmount: offsetAmount(business, advance),
+        fBalance: leftOf(business, advance),
+      }))
+    return ok({ list: list.filter(({ fBalance }) => fBalance > 0) })
+  }),
+]

@@ -10,6 +10,8 @@ import type { FieldChooser, LineChooser } from './chooser'
 
 /** The fields of a form that hold text. */
 export type TextKey<F> = { [K in Key<F>]-?: string extends F[K] ? K : never }[Key<F>]
+/** Those that hold one of a few words. */
+type WordKey<F> = { [K in Key<F>]-?: F[K] extends string ? K : never }[Key<F>]
 /** The fields of a form that are on or off. */
 type FlagKey<F> = { [K in Key<F>]-?: F[K] extends boolean ? K : never }[Key<F>]
 
@@ -81,8 +83,9 @@ interface DateRow<F> extends Labelled<F> {
 
 type Options = string[] | Choice[] | Lookup<never>
 
-interface OptionRow<F> extends Labelled<F> {
+interface OptionRow<F> extends Omit<Labelled<F>, 'key'> {
   as: 'option'
+  key: TextKey<F> | WordKey<F>
   /** The words to choose from, or who knows them; a word alone says why nothing can be chosen yet. */
   from: Options | ((form: F) => Options | string)
   /** The code that belongs to the shown name: one never stays without the other. */

@@ -22,12 +22,16 @@ export interface FoundCustomer {
 
 const rows = 'torderUsed'
 
+/** A customer as forms show them. */
+export const nameAndMobile = ({ CustName, CustMob }: Pick<FoundCustomer, 'CustName' | 'CustMob'>) =>
+  [CustName, CustMob].filter(Boolean).join('  ')
+
 /** Customers whose name or mobile number holds a text; order forms and their referrers ask with the type "order". */
 export const customersMatching = (strcust: string, strType?: 'order'): Lookup<FoundCustomer> => ({
   request: { path: '/CustService/getcstinfo', fields: strType ? { strcust, strType } : { strcust } },
   rows,
   value: 'CustCode',
-  text: ({ CustName, CustMob }) => `${CustName}  ${CustMob}`,
+  text: nameAndMobile,
 })
 
 export interface DesignerEntry {

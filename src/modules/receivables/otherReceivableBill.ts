@@ -1,5 +1,6 @@
 import { dayOf, now } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
+import { nameAndMobile } from '@/kit/lookup/customers'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { OtherReceivable } from './records'
@@ -27,9 +28,6 @@ const blank = {
 }
 /** What a customer owes beside their orders, while it is filled in. */
 export type Bill = typeof blank
-
-export const named = ({ CustName, CustMob }: Pick<OtherReceivable, 'CustName' | 'CustMob'>) =>
-  [CustName, CustMob].filter(Boolean).join('  ')
 
 export function newBill(): Bill {
   const { UserID = '', UserName = '', UserComCode = '', UserAdress = '' } = currentUser() ?? {}
@@ -61,7 +59,7 @@ export const storedBill = (stored: OtherReceivable): Bill => ({
   ]),
   PayCode: textOf(stored.payCode),
   PTime: dayOf(stored.PTime),
-  customer: named(stored),
+  customer: nameAndMobile(stored),
   CreateDate: stored.CreateDate,
   CreateUser: stored.CreateUser,
 })

@@ -3,10 +3,10 @@ import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import type { FoundCustomer } from '@/kit/lookup/customers'
+import { type FoundCustomer, nameAndMobile } from '@/kit/lookup/customers'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { allStaff, brandCompanies, stores } from '@/kit/lookup/organisation'
-import { type Bill, named, newBill, recordOf, storedBill } from './otherReceivableBill'
+import { type Bill, newBill, recordOf, storedBill } from './otherReceivableBill'
 
 const payMethods: Lookup<{ PayCode: string }> = {
   request: { path: '/AccOtherPayBill/GetPayCode' },
@@ -25,7 +25,7 @@ const customers: FieldChooser<FoundCustomer, Bill> = {
   // The after-sales case belongs to the customer that stood there before.
   fills: (customer, { CustCode, fsso }) => ({
     CustCode: customer.CustCode,
-    customer: named(customer),
+    customer: nameAndMobile(customer),
     fsso: customer.CustCode === CustCode ? fsso : '',
   }),
 }
@@ -72,7 +72,7 @@ export default documentForm<Bill, Extras<'CustomerPayable_add'>>({
     ],
     [
       { label: '收款方式：', key: 'PayCode', as: 'option', from: payMethods, guard: 2000, hint: '请选择收款方式' },
-      { label: '收款日期：', key: 'PTime', as: 'date' },
+      { label: '收款日期：', key: 'PTime', as: 'date', title: '请选择申请时间日期' },
       { label: '发票号：', key: 'SCBillNo', as: 'text', hint: '请输入发票号' },
       { label: '销售员：', key: 'StaffName', code: 'JobNum', as: 'option', from: allStaff, guard: 2000 },
       { label: '备注：', key: 'Remark', as: 'area', hint: '请输入备注' },

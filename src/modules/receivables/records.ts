@@ -22,6 +22,8 @@ export interface Advance extends Paper {
   PType: '收款' | '退款'
   ComCode: string
   comName: string
+  /** Some servers spell it so. */
+  ComName?: string
   PayCode: string
   /** What of it has paid for orders, and what is left. */
   SOAmount: number

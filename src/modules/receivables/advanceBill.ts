@@ -1,0 +1,74 @@
+import { dayKey, dayOf } from '@/kit/dates'
+import { textsOf } from '@/kit/form/definition'
+import { nameAndMobile } from '@/kit/lookup/customers'
+import type { Payment } from '@/kit/payment/bill'
+import { otherKind } from '@/kit/payment/methods'
+import { textOf } from '@/kit/values'
+import { currentUser } from '@/server/session'
+import type { Advance } from './records'
+
+/** The advance that a refund draws on: its number and amount, what of it has paid for orders, and what is left. */
+export interface RefundSource {
+  billnoNeedOffSet: string
+  PrePayAmount: string
+  SOAmount: string
+  fBalance: string
+}
+const noSource: RefundSource = { billnoNeedOffSet: '', PrePayAmount: '', SOAmount: '', fBalance: '' }
+
+export const sourceOf = (told: { [K in keyof RefundSource]: string | number | null }): RefundSource =>
+  textsOf(told, ['billnoNeedOffSet', 'PrePayAmount', 'SOAmount', 'fBalance'])
+
+/** An advance or its refund, while it is filled in. */
+export interface AdvanceForm extends Payment, RefundSource {
+  /** What the customer is looked up by. */
+  search: string
+  /** The customer as the form shows them. */
+  customer: string
+}
+
+export function newAdvance(): AdvanceForm {
+  const { UserID = '', UserName = '', UserComCode = '', UserAdress = '' } = currentUser() ?? {}
+  return {
+    ...noSource,
+    PType: '收款',
+    BillNo: '',
+    SO: '',
+    search: '',
+    CustCode: '',
+    customer: '',
+    ComCode: UserComCode,
+    ComName: UserAdress,
+    JobNum: UserID,
+    StaffName: UserName,
+    SCBillNo: '',
+    PTime: dayKey(),
+    PayAmount: '',
+    Remark: '',
+    SJSLink: '',
+    CustLink: '',
+    payStore: UserComCode,
+    PayCode: null,
+    method: '',
+    Images: '',
+  }
+}
+
+export const storedAdvance = (stored: Advance): AdvanceForm => ({
+  ...newAdvance(),
+  ...sourceOf(stored),
+  ...textsOf(stored, ['BillNo', 'CustCode', 'ComCode', 'JobNum', 'StaffName', 'SCBillNo', 'PayAmount', 'Remark']),
+  PType: stored.PType === '退款' ? '退款' : '收款',
+  customer: nameAndMobile(stored),
+  ComName: textOf(stored.ComName ?? stored.comName),
+  PTime: dayOf(stored.PTime),
+  payStore: textOf(stored.ComCode),
+  PayCode: textOf(stored.PayCode),
+  PayedAmountOdd: Number(stored.PayAmount),
+})
+
+/** What follows from a change: another kind is paid in other ways, and another customer has other advances. */
+export function follows({ ComCode }: AdvanceForm, key: string): Partial<AdvanceForm> | undefined {
+  if (key === 'PType') return { ...otherKind, payStore: ComCode, PayAmount: '' }
+  if (key === 'CustCode') return noSource
+}

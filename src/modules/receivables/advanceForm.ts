@@ -1,0 +1,117 @@
+import { callWindow, type Extras } from '@/host/windows'
+import type { Row } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { pickInto } from '@/kit/form/pickInto'
+import { customersMatching, type FoundCustomer, nameAndMobile } from '@/kit/lookup/customers'
+import type { Lookup } from '@/kit/lookup/lookup'
+import { allStaff, stores } from '@/kit/lookup/organisation'
+import { payMethodRow, payMethods } from '@/kit/payment/methods'
+import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { savePayBill } from '@/kit/payment/save'
+import { type AdvanceForm, follows, newAdvance, type RefundSource, sourceOf, storedAdvance } from './advanceBill'
+
+const taken = (customer: FoundCustomer) => ({
+  CustCode: customer.CustCode,
+  customer: nameAndMobile(customer),
+  ComCode: customer.comCode ?? '',
+  ComName: customer.comName ?? '',
+  JobNum: customer.JobNum ?? '',
+  StaffName: customer.StaffName ?? '',
+  SCBillNo: '',
+})
+
+/** The customer's advances of which something is left. */
+const refundable = ({ CustCode }: AdvanceForm): Lookup<RefundSource> => ({
+  request: { path: '/AccPrePayForOrder/GetPrePayBillInfoForOffset', fields: { strCustcode: CustCode } },
+  value: 'billnoNeedOffSet',
+  text: 'billnoNeedOffSet',
+  none: '没有需要退款的预收款！！！',
+})
+
+const isNew = ({ BillNo }: AdvanceForm) => BillNo === ''
+const isStored = (form: AdvanceForm) => !isNew(form)
+const isRefund = ({ PType }: AdvanceForm) => PType === '退款'
+const sum = (label: string, key: keyof RefundSource): Row<AdvanceForm> => ({
+  label,
+  key,
+  as: 'money',
+  narrow: true,
+  unit: '元',
+  hint: '-',
+  when: isRefund,
+  fixed: () => true,
+})
+
+export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
+  title: () => '添加预收款',
+  adds: ({ hqj_fromTo }) => hqj_fromTo !== true,
+  start: ({ productInfo }) => (productInfo ? storedAdvance(productInfo) : newAdvance()),
+  asides: [{ ...payMethods, lost: undefined }],
+  rows: (form) => [
+    [
+      { label: '流水单号', key: 'BillNo', as: 'shown', leads: true, when: isStored },
+      {
+        label: '匹配：',
+        key: 'search',
+        as: 'text',
+        hint: '根据手机号/姓名匹配',
+        when: isNew,
+        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search, 'order'), taken) },
+      },
+      { label: '客户：', key: 'customer', as: 'shown' },
+    ],
+    [
+      {
+        label: '结算类型：',
+        key: 'PType',
+        as: 'option',
+        from: ['收款', '退款'],
+        open: isNew(form) || undefined,
+        fixed: isStored,
+      },
+      {
+        label: '收款单号：',
+        key: 'billnoNeedOffSet',
+        as: 'option',
+        from: refundable,
+        fills: sourceOf,
+        hint: '请选择需要退款的预收款',
+        when: isRefund,
+      },
+      sum('预收金额：', 'PrePayAmount'),
+      sum('预收已冲账：', 'SOAmount'),
+      sum('未冲账金额：', 'fBalance'),
+      {
+        label: isRefund(form) ? '本次退款' : '本次收款：',
+        key: 'PayAmount',
+        as: 'money',
+        leads: true,
+        look: 'red',
+        unit: '元',
+        hint: '0.00',
+        required: true,
+      },
+    ],
+    [
+      { label: '手工收款单：', key: 'SCBillNo', as: 'text', hint: '请输入手工单号', required: true },
+      payMethodRow('收款方式'),
+      { label: isRefund(form) ? '退款日期' : '收款日期：', key: 'PTime', as: 'date', required: true },
+      { label: '分店：', key: 'ComName', code: 'ComCode', as: 'option', from: stores },
+      { label: '经手人：', key: 'StaffName', code: 'JobNum', as: 'option', from: allStaff, guard: 2000 },
+      { label: '备注：', key: 'Remark', as: 'area', hint: '请输入备注' },
+    ],
+    ...(isNew(form) ? ['pictures' as const] : []),
+  ],
+  changed: follows,
+  pictures: billPictures,
+  checks: pictureChecks,
+  ...savePayBill<AdvanceForm>({
+    says: ({ adds }) => (adds ? '客户预收款单添加成功！！！' : '客户预收款单修改成功！！！'),
+    more: sourceOf,
+  }),
+  saves: '确定',
+  tells({ adds }) {
+    if (!adds) callWindow('PrePayForOrder_details', 'refresh')
+    callWindow('PrePayForOrder', 'pulldownRefresh')
+  },
+})
