@@ -89,3 +89,49 @@ test('a product is changed by those who may, and shows it everywhere', async ({ 
   await app.back()
   await expect(cards(app).first()).toContainText('云朵 "大" 沙发 & 脚踏')
 })
+
+test('a brand’s figures lead on to what lies behind them', async ({ app }) => {
+  const list = '/OrderStoPchsQuery/OrderStoPchsList'
+  await app.startAs('sales', 'work')
+  await app.open('Purchase')
+  await button(app, '品牌').tap()
+  app.demo.delay(list, 3000)
+  await button(app, '确定').tap()
+  await expect(app.top.getByRole('status')).toContainText('正在加载...')
+  const search = app.top.getByRole('searchbox')
+  const rows = app.top.locator('tbody')
+  await expect(rows).toHaveCount(30)
+  await expect(rows.first()).not.toContainText('成本')
+
+  // Found rows lead on to themselves, by the figure that was tapped.
+  await search.fill('焦糖')
+  await search.press('Enter')
+  await expect(rows.first()).toContainText('焦糖')
+  const code = /（(.+)）/.exec(await rows.first().getByRole('heading').innerText())?.[1]
+  await rows.first().locator('td').nth(6).tap()
+  await button(app, '确定').tap()
+  await expect(app.window('Purchase_details')).toContainText('进销存库存明细')
+  const [asked] = app.sent('/OrderStoPchsQuery/getOrderStoPchsItem')
+  expect(asked?.fields).toEqual({ strtype: 'fstoqty', strcomArea: '慕居', strffgcode: code, strfclrcode: 'JT' })
+})
+
+test('what came and went of a product is told for a warehouse and some months', async ({ app }) => {
+  await app.startAs('warehouse', 'work')
+  await app.open('ProductReceipt')
+  const product = app.top.getByRole('searchbox')
+  await product.fill(' MJ-SF2380')
+  await button(app, '查询').tap()
+  await app.says('请选择仓库！！！')
+  await button(app, '请选择仓库').tap()
+  await button(app, '确定').tap()
+  await button(app, '查询').tap()
+  await expect(app.top).toContainText('暂无数据哦~')
+  await product.fill('MJ-SF2380')
+  await product.press('Enter')
+  await expect(cards(app)).toHaveCount(10)
+  const month = new Date().toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' }).slice(0, 7).replace('-', '')
+  expect(app.sent('/Query/GetFgMXK').map(({ fields }) => fields)).toMatchObject([
+    { strffgcode: ' MJ-SF2380', strBeginYM: String(Number(month) - 100), strEndYM: month },
+    { strffgcode: 'MJ-SF2380', strstorecode: 'CK01', pageSize: '10', pageIndex: '1' },
+  ])
+})

@@ -1,7 +1,11 @@
 import type { ProductRecord, ProductRow } from '../../../src/kit/products/records.ts'
 import type { Business } from '../../business/business.ts'
 import { type Product, products, usualColour } from '../../business/products.ts'
+import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, get, Misuse, ok, post, type Reply, refused } from '../../http/endpoints.ts'
+
+/** Who may know what products are bought at. */
+export const seesCosts = ({ role }: Staff) => (role === 'manager' || role === 'accountant' ? 1 : 0)
 
 /** Something of every sort comes first. */
 export function mixed(found: Product[]): Product[] {

@@ -8,10 +8,7 @@ import { isCalled, type Product, products, usualColour } from '../../business/pr
 import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, get, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
-import { catalogueRow, mixed } from './catalogue.ts'
-
-/** Who may know what products are bought at. */
-const seesCosts = ({ role }: Staff) => (role === 'manager' || role === 'accountant' ? 1 : 0)
+import { catalogueRow, mixed, seesCosts } from './catalogue.ts'
 
 type Info = ReturnType<typeof productInfo>
 const read = (text: string): Info => {

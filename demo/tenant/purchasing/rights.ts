@@ -17,7 +17,7 @@ export const rights: Rights = {
   M10I01I11: ['frmPchsOrder', 'manager'],
   M10I01I16: ['frmPchsOrder', 'manager'],
   // 进销存查询
-  M10I03: ['FrmMDIMain', 'manager', 'warehouse', 'accountant'],
+  M10I03: ['FrmMDIMain', 'manager', 'sales', 'warehouse', 'accountant'],
   // 订货变更
   M10I08: ['FrmMDIMain', 'manager'],
 }

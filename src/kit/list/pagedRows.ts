@@ -36,6 +36,8 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
   const loading = ref(false)
   /** Why the last request came to nothing; the rows that are there stay. */
   const trouble = shallowRef<Trouble>()
+  /** The server has answered a full page, and never told whether there is more. */
+  const cutOff = ref(false)
   const page = ref(0)
   const pages = ref(0)
   const loaded = computed(() => page.value > 0)
@@ -82,6 +84,7 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     trouble.value = undefined
     reply.value = { ...reply.value, ...told }
     const total = Number(told.total ?? 0)
+    cutOff.value = told.total === undefined && !!pageSize && arrived.length >= pageSize
     page.value = next > 1 ? next : pagesIn(arrived.length, total)
     pages.value = pageSize && arrived.length ? Math.ceil(total / pageSize) : next
     rows.value = joined(arrived, next > 1)
@@ -102,6 +105,7 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     trouble,
     loaded,
     atEnd,
+    cutOff,
     restart,
     /** Loads the first page again; the rows stay until it is there. */
     reload: () => ask(1),
