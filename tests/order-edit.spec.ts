@@ -61,7 +61,8 @@ test('a line is edited, products are added, the discount changes, and the order�
 test('one amount for all goods is the sum of the lines that are sent', async ({ app }) => {
   const order = await editOrder(app, 'manager', ({ lines }) => lines.every(({ special, gift }) => !special && !gift))
   await form(app).getByText('产品金额').locator('..').getByRole('button').tap()
-  await app.top.getByRole('textbox', { name: '请输入金额' }).fill('9999.99')
+  await expect(app.top.getByRole('textbox', { name: '请输入金额' })).toBeFocused()
+  await app.page.keyboard.type('9999.99')
   await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await expect(form(app)).toContainText('9999.99')
   await rest(app)

@@ -56,7 +56,6 @@ export interface Order {
   freight: number
   otherFees: number
   tax: number
-  /** What the business pays for the order. */
   commission: number
   designFee: number
   /** What the state adds to the customer's money. */
@@ -80,7 +79,8 @@ export interface Order {
 export const goodsAmount = ({ lines }: Pick<Order, 'lines'>) => total(lines.map(({ amount }) => amount))
 
 /** What the customer owes altogether. */
-export const orderTotal = (order: Order) => total([goodsAmount(order), order.freight, order.otherFees, order.tax])
+export const orderTotal = (order: Order) =>
+  total([goodsAmount(order), order.freight, order.otherFees, order.tax, order.commission, order.designFee])
 
 const remarks = ['', '', '', '电梯房，送货前一天电话联系', '餐椅分两车到货', '新房保护，请带鞋套']
 const customs: Record<string, string> = {

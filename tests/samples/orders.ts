@@ -18,5 +18,6 @@ export const samples: Samples = {
   ModifySplitOrder: (business) => [handedOrder(business)],
   order_add: (business) => [{ socode: handedOrder(business).orderNo }],
   order_nav: () => [{ fromTo: 3 }],
+  'order_details/earlier': (business) => [{ socode: handedOrder(business).orderNo }],
   order_details: (business) => [{ socode: handedOrder(business).orderNo }],
 }

@@ -11,7 +11,7 @@ function open() {
   const endpoints = tenantEndpoints(business)
   const ask = (who: string, path: string, fields: Record<string, string>) => {
     const fits = endpoints.find(
-      (one) => one.path.includes(path) && Object.keys(fields).every((name) => one.parameters.includes(name)),
+      (one) => one.path.includes(path) && Object.keys(fields).every((name) => `${one.parameters}`.includes(name)),
     )
     // biome-ignore lint/suspicious/noExplicitAny: whatever the endpoint answers
     return fits?.answer(fields, business.find(staff, who) as Staff, []) as { code: number; message: string; data: any }

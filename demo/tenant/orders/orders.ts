@@ -95,6 +95,16 @@ export const customerOrder: DocumentKind<Order> = {
   },
 }
 
+/** Earlier lists asked for one store's orders, or for all. */
+const earlier = (filters: List<Order>['filters']): DocumentKind<Order> => ({
+  title: '客户订单',
+  key: 'id',
+  rows: orders,
+  list: { ...listed, path: '/order/getlist', filters },
+})
+export const ordersOfAll = earlier({})
+export const ordersOfStore = earlier({ comCode: (order, code, me) => isFor(me, order) && inStore(order, code) })
+
 /** The orders whose credit somebody shares. */
 const shared = (path: string, kind: OrderSplit['kind']): DocumentKind<Order> => ({
   title: '客户订单',

@@ -38,8 +38,8 @@ export function endpoints(business: Business): Endpoint[] {
     ),
     post(
       ['/order/lockorder', '/order/LockOrder'],
-      ['orderno', 'strnocheckdiscount'],
-      ({ orderno, strnocheckdiscount: check }, me) =>
+      ['orderno', 'strnocheckdiscount?'],
+      ({ orderno, strnocheckdiscount: check = '' }, me) =>
         on(orderno, (order) => {
           if (check !== '' && check !== 'nocheckdiscount') throw new Misuse(`strnocheckdiscount is "${check}"`)
           const checked = !check && !order.locked

@@ -58,7 +58,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   load: ({ socode }) => ({ path: '/order/getdetail', method: 'GET', fields: { orderNo: socode } }),
   asides: [
     {
-      request: ({ socode }) => usesOf(socode, 'strfid', 'strffgCode'),
+      request: (_, order) => order && usesOf(order.SO, 'strfid', 'strffgCode'),
       fills: (uses) => ({ isUsed: isUsed(uses) }),
       lost: lostCheck,
     },

@@ -1,7 +1,8 @@
-import { prompt } from '@/host/dialogs'
+import { overlay } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { roundDouble } from '@/kit/money'
+import TotalDialog from '@/kit/order/TotalDialog.vue'
 import type { EditedLine, EditedOrder } from './order'
 import { amountOf, isOrdinary, isSpecial, numberOf, owed } from './prices'
 
@@ -59,14 +60,11 @@ export function spread(order: EditedOrder, entered: string): Partial<EditedOrder
   return { lines, agreedDiscount, Discount: agreedDiscount, ...owed(order, total), DisAmount: String(total) }
 }
 
-/** Asks what the goods are to come to. Whoever cancels learns as well why they can't be changed. */
+/** Asks what the goods are to come to. Whoever gives up learns as well why they can't be changed. */
 export async function changeTotal(order: EditedOrder, here: AppWindow) {
-  const entered = await prompt(here, {
-    title: '修改总金额',
-    message: '请输入金额：',
-    hint: `原始金额为${order.DisAmount}元`,
-  })
-  const why = whyFixed(order.lines) ?? (entered === undefined ? undefined : whyRefused(order.lines, entered))
-  if (why) toast(why)
-  else if (entered?.trim()) Object.assign(order, spread(order, entered))
+  const { lines, DisAmount: former } = order
+  const refuses = (entered: string) => whyFixed(lines) ?? whyRefused(lines, entered)
+  const total = await overlay<string>(here, TotalDialog, { former, refuses })
+  if (total) Object.assign(order, spread(order, total))
+  else toast(whyFixed(lines) ?? '')
 }

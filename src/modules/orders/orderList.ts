@@ -1,17 +1,14 @@
 import { type Extras, showWindow } from '@/host/windows'
-import { field } from '@/kit/card/field'
-import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
 import { callCustomer } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { CodeName } from '@/kit/lookup/organisation'
-import { toFiexds } from '@/kit/money'
 import type { OrderDetail } from '@/kit/order/records'
 import { isTrue } from '@/kit/values'
+import { calleeOf, orderCard, orderMarks } from './orderCard'
 import type { OrderRow } from './records'
 
 const own = '/order/getlist'
-const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`
 const notFinished = { stop: ({ FOver }: OrderRow) => isTrue(FOver) && '客户订单已经结束不能收款！！！' }
 
 /** Opened from a figure of orders that wait for their delivery. */
@@ -70,37 +67,8 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
       } satisfies Lookup<CodeName>,
     },
   ],
-  card: [
-    field('', 'CustName'),
-    field('电　话', 'CustMob', {
-      does: callCustomer(({ CustName, CustMob, fPreCode, CustCode }) => ({
-        name: CustName,
-        mobile: CustMob,
-        FPreCode: fPreCode,
-        CustCode,
-      })),
-    }),
-    field('流水单：', 'SO'),
-    field('分　店：', 'ComName'),
-    field('手工单：', 'SCSo'),
-    field('导　购：', 'StaffName'),
-    field('预送日：', 'Stime', { date: true }),
-    field('开单日：', 'CTime', { date: true }),
-    field('总金额：', ({ TotalAmount }) => toFiexds(TotalAmount, 2), { look: 'red' }),
-    field('收款:', ({ PayedAmount }) => yuan(PayedAmount), { look: 'red' }),
-    field('未确认:', ({ sysPayBillNeedLock, PayAmount }) => (sysPayBillNeedLock ? yuan(PayAmount) : undefined)),
-    field('尾款:', ({ TotalAmount, PayedAmount }) => yuan(TotalAmount - PayedAmount), { look: 'red' }),
-    field('国补未核：', ({ GovPayAmount }) => (GovPayAmount > 0 ? GovPayAmount : undefined)),
-    field('地　址：', 'CustSendAddress', { empty: '(无)', wide: true }),
-    field('备　注：', 'Remark', { empty: '(无)', wide: true }),
-  ],
-  marks: [
-    locked('IfApprove', '锁定', '锁定'),
-    approved('FAcc', '财务', '财务'),
-    paid('FAllPayed'),
-    finished('FOver', '结束', '结束'),
-    submitted('ifReApprove'),
-  ],
+  card: orderCard(callCustomer(calleeOf)),
+  marks: orderMarks,
   rowActions: [
     {
       text: '收款',

@@ -13,6 +13,10 @@ declare module '@/host/windows' {
       extras: { socode: string; fromTo?: boolean; hqj_Li?: boolean }
       opener: { getOrdersByCustCode: () => void }
     }
+    /** Earlier pages, which nothing opens any more. */
+    'order-Origin': unknown
+    order_error_double: unknown
+    'order_details/earlier': { extras: { socode: string } }
     BusinesSsplitting: { extras: SplitExtras }
     ModifySplitOrder: { extras: SplitExtras }
     channelDesigner_add: { extras: SplitExtras }
@@ -22,7 +26,7 @@ declare module '@/host/windows' {
     AdvancePayment_add: unknown
     CashDelivery: unknown
     gathering_add: unknown
-    order_add: unknown
+    order_create_mui: unknown
     SendMessage: unknown
     StkOutMst_add: unknown
     track_add: unknown
@@ -35,6 +39,9 @@ const channelSplit = () => import('./splits/channelSplit')
 export default {
   order: () => import('./orderList'),
   order_details: () => import('./detail/OrderDetail.vue'),
+  'order-Origin': () => import('./earlierLists').then(({ first }) => first),
+  order_error_double: () => import('./earlierLists').then(({ second }) => second),
+  'order_details/earlier': () => import('./earlierDetail'),
   BusinesSsplitting: businessSplit,
   ModifySplitOrder: businessSplit,
   channelDesigner_add: channelSplit,

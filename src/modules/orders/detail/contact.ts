@@ -2,15 +2,15 @@ import type { Action } from '@/kit/action/action'
 import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
 import type { OrderHeader } from '@/kit/order/records'
 
-const callee = ({ CustName, CustMob, CUser, fPreCode, CustCode }: OrderHeader): CustomerCallee => ({
+export const calleeOf = ({ CustName, CustMob, CUser, fPreCode, CustCode }: OrderHeader): CustomerCallee => ({
   name: CustName,
   mobile: CustMob,
   staff: CUser,
   FPreCode: fPreCode,
   CustCode,
 })
-export const call = callCustomer(callee, { says: 'nothing' })
-export const sendMessage = messageCustomer(callee)
+export const call = callCustomer(calleeOf, { says: 'nothing' })
+export const sendMessage = messageCustomer(calleeOf)
 
 export const followUp: Action<OrderHeader> = [
   { guard: 1000 },

@@ -5,7 +5,7 @@ import { type DiscountRequest, discountToLock, isDiscountRefusal } from '@/kit/a
 import { sayWhy, tenant } from '@/server/request'
 import type { Order } from './order'
 
-const lockRight = { right: 'M04I00I04', form: 'FrmOrder', refused: '没有[锁定订单]权限,请联系管理员' }
+export const lockRight = { right: 'M04I00I04', form: 'FrmOrder', refused: '没有[锁定订单]权限,请联系管理员' }
 
 /** The discount that was asked for goes on where it was, until the order is loaded anew. */
 const requests = new WeakMap<Order, DiscountRequest>()

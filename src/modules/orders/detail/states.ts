@@ -5,7 +5,7 @@ import type { OrderHeader } from '@/kit/order/records'
 import { lock, unlock } from './locking'
 import type { Order } from './order'
 
-const financeRight = { right: 'M04I00I19', form: 'FrmOrder', refused: '没有[财务核准]权限,请联系管理员' }
+export const financeRight = { right: 'M04I00I19', form: 'FrmOrder', refused: '没有[财务核准]权限,请联系管理员' }
 const paidRight = { right: 'M04I00I11', form: 'FrmOrder', refused: '没有[全款核准]权限,请联系管理员' }
 
 interface Words {
