@@ -189,7 +189,7 @@ test('a refund draws on an advance; a picture that was refused is added to it la
   await app.top.getByRole('tab', { name: '退款' }).tap()
   await rest(app)
   await pick(app, '收款单号', advance.id)
-  await expect(field(app, '未冲账金额')).toContainText(String(advance.amount))
+  await expect(app.top.getByText('未冲账金额').locator('..')).toContainText(String(advance.amount))
   await type(app, '本次退款', '99999')
   await button(app, '确定').tap()
   await app.says(/不能大于未冲账金额/)
@@ -245,7 +245,7 @@ test('a refund draws on an advance; a picture that was refused is added to it la
 
   await rest(app)
   await button(app, '修改').tap()
-  await expect(field(app, '未冲账金额')).toContainText(String(advance.amount - 300.5))
+  await expect(app.top.getByText('未冲账金额').locator('..')).toContainText(String(advance.amount - 300.5))
   await expect(app.top.getByText('相关图片')).toBeHidden()
   await type(app, '本次退款', '400')
   await rest(app)

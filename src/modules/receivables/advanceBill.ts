@@ -2,7 +2,6 @@ import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import { nameAndMobile } from '@/kit/lookup/customers'
 import type { Payment } from '@/kit/payment/bill'
-import { otherKind } from '@/kit/payment/methods'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { Advance } from './records'
@@ -14,7 +13,7 @@ export interface RefundSource {
   SOAmount: string
   fBalance: string
 }
-const noSource: RefundSource = { billnoNeedOffSet: '', PrePayAmount: '', SOAmount: '', fBalance: '' }
+export const noSource: RefundSource = { billnoNeedOffSet: '', PrePayAmount: '', SOAmount: '', fBalance: '' }
 
 export const sourceOf = (told: { [K in keyof RefundSource]: string | number | null }): RefundSource =>
   textsOf(told, ['billnoNeedOffSet', 'PrePayAmount', 'SOAmount', 'fBalance'])
@@ -66,9 +65,3 @@ export const storedAdvance = (stored: Advance): AdvanceForm => ({
   PayCode: textOf(stored.PayCode),
   PayedAmountOdd: Number(stored.PayAmount),
 })
-
-/** What follows from a change: another kind is paid in other ways, and another customer has other advances. */
-export function follows({ ComCode }: AdvanceForm, key: string): Partial<AdvanceForm> | undefined {
-  if (key === 'PType') return { ...otherKind, payStore: ComCode, PayAmount: '' }
-  if (key === 'CustCode') return noSource
-}

@@ -16,12 +16,12 @@ const form = 'frmPrePayForOrder'
 const { questionAlone } = financeChanges(form)
 
 const noPicture = '没有[上传图片]的权限,请联系管理员'
-const mayAddPicture: Action<Doc> = [
+const mayAddPicture = (lost: string): Action<Doc> => [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '预收款冲账处理单已发起审批不能上传图片！' },
   { stop: ({ master }) => isTrue(master.ifApprove) && '预收款冲账处理单已经锁定不能上传图片！！！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '预收款冲账处理单业务已审不能上传图片！！！' },
   { guard: 1000 },
-  { right, form, refused: noPicture, odd: noPicture, lost: '' },
+  { right, form, refused: noPicture, odd: noPicture, lost },
 ]
 
 export default documentDetail<Advance, Reply>({
@@ -48,13 +48,16 @@ export default documentDetail<Advance, Reply>({
     number: ({ master }) => master.BillNo,
     subject: '预收款冲账',
     slots: [
-      { shows: ({ master }) => master.fpic, fill: { route: { folder: 'paybill' }, allowed: mayAddPicture } },
+      {
+        shows: ({ master }) => master.fpic,
+        fill: { route: { folder: 'paybill' }, allowed: mayAddPicture('网络异常！') },
+      },
       ...(['fImages', 'fImages1', 'fImages2'] as const).map((name, index) => ({
         shows: ({ master }: Doc) => master[name],
         fill: {
           slot: index + 1,
           route: { record: '/Paybill/fpaybillUpLoadImage', number: 'strbillNo' },
-          allowed: mayAddPicture,
+          allowed: mayAddPicture('网络异常！ 手机爆炸'),
         },
       })),
     ],

@@ -1,16 +1,17 @@
 import { callWindow, type Extras } from '@/host/windows'
-import type { Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
 import { customersMatching, type FoundCustomer, nameAndMobile } from '@/kit/lookup/customers'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { allStaff, stores } from '@/kit/lookup/organisation'
-import { payMethodRow, payMethods } from '@/kit/payment/methods'
+import { otherKind, payMethodRow, payMethods } from '@/kit/payment/methods'
 import { billPictures, pictureChecks } from '@/kit/payment/pictures'
 import { savePayBill } from '@/kit/payment/save'
-import { type AdvanceForm, follows, newAdvance, type RefundSource, sourceOf, storedAdvance } from './advanceBill'
+import { type AdvanceForm, newAdvance, noSource, type RefundSource, sourceOf, storedAdvance } from './advanceBill'
+import RefundSums from './RefundSums.vue'
 
-const taken = (customer: FoundCustomer) => ({
+/** Store and seller are the customer's; nobody gets back what another customer has paid. */
+const takes = (form: AdvanceForm) => (customer: FoundCustomer) => ({
   CustCode: customer.CustCode,
   customer: nameAndMobile(customer),
   ComCode: customer.comCode ?? '',
@@ -18,6 +19,7 @@ const taken = (customer: FoundCustomer) => ({
   JobNum: customer.JobNum ?? '',
   StaffName: customer.StaffName ?? '',
   SCBillNo: '',
+  ...(customer.CustCode === form.CustCode ? {} : noSource),
 })
 
 /** The customer's advances of which something is left. */
@@ -31,16 +33,6 @@ const refundable = ({ CustCode }: AdvanceForm): Lookup<RefundSource> => ({
 const isNew = ({ BillNo }: AdvanceForm) => BillNo === ''
 const isStored = (form: AdvanceForm) => !isNew(form)
 const isRefund = ({ PType }: AdvanceForm) => PType === '退款'
-const sum = (label: string, key: keyof RefundSource): Row<AdvanceForm> => ({
-  label,
-  key,
-  as: 'money',
-  narrow: true,
-  unit: '元',
-  hint: '-',
-  when: isRefund,
-  fixed: () => true,
-})
 
 export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
   title: () => '添加预收款',
@@ -56,7 +48,10 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
         as: 'text',
         hint: '根据手机号/姓名匹配',
         when: isNew,
-        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search, 'order'), taken) },
+        button: {
+          text: '搜索',
+          does: (filled, here) => pickInto(here, customersMatching(filled.search, 'order'), takes(filled)),
+        },
       },
       { label: '客户：', key: 'customer', as: 'shown' },
     ],
@@ -78,9 +73,7 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
         hint: '请选择需要退款的预收款',
         when: isRefund,
       },
-      sum('预收金额：', 'PrePayAmount'),
-      sum('预收已冲账：', 'SOAmount'),
-      sum('未冲账金额：', 'fBalance'),
+      { label: '未冲账金额：', key: 'fBalance', as: 'own', component: RefundSums, when: isRefund },
       {
         label: isRefund(form) ? '本次退款' : '本次收款：',
         key: 'PayAmount',
@@ -102,7 +95,8 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
     ],
     ...(isNew(form) ? ['pictures' as const] : []),
   ],
-  changed: follows,
+  // Refunds are paid in other ways, and the store can have changed meanwhile.
+  changed: ({ ComCode }, key) => key === 'PType' && { ...otherKind, payStore: ComCode, PayAmount: '' },
   pictures: billPictures,
   checks: pictureChecks,
   ...savePayBill<AdvanceForm>({

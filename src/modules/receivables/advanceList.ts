@@ -13,11 +13,11 @@ export default documentList<Advance>({
   filters: [financeTabs],
   card: [
     field('流水单号:', 'BillNo'),
-    field('客户名称:', 'CustName'),
     field('销售员：', 'StaffName'),
     field('客户单据:', 'SCBillNo', { empty: '(无)' }),
     field('分店:', 'comName'),
     field('单据日期:', 'PTime', { date: true }),
+    field('客户名称:', 'CustName'),
     field('收款方式:', 'PayCode'),
     field('收款金额:', 'PayAmount'),
     field('冲账金额:', 'SOAmount'),

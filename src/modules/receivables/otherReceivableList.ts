@@ -15,11 +15,11 @@ export default documentList<OtherReceivable>({
   filters: [financeTabs],
   card: [
     field('其他应收:', 'BillNo'),
-    field('客户名称:', 'CustName'),
     field('销售员：', 'StaffName'),
     field('客户单据:', 'SCBillNo', { empty: '(无)' }),
     field('品牌:', 'ComName'),
     field('单据日期:', 'PTime', { date: true }),
+    field('客户名称:', 'CustName'),
     field('付款方式:', 'payCode'),
     field('本应收金额:', 'PayAmount', { look: 'red' }),
     field('已收金额:', 'PayedAmount', { look: 'red' }),
