@@ -86,8 +86,17 @@ test('a product is changed by those who may, and shows it everywhere', async ({ 
   const [sent] = app.sent('/product/SQLEditProduct')
   expect(sent?.method).toBe('GET')
   expect(JSON.parse(sent?.fields.strProductinfo ?? '')).toMatchObject({ ffgcode: 'MJ-SF1680', ffgnw: '0' })
+
+  const chooser = app.page.waitForEvent('filechooser')
+  await detail.getByRole('button', { name: '上传图片' }).tap()
+  await app.top.getByText('从手机相册选择').tap()
+  const buffer = await app.page.screenshot()
+  await (await chooser).setFiles({ name: 'sofa.png', mimeType: 'image/png', buffer })
+  await app.says('上传成功')
+  const shown = await detail.locator('img').first().getAttribute('src')
   await app.back()
   await expect(cards(app).first()).toContainText('云朵 "大" 沙发 & 脚踏')
+  await expect(cards(app).first().locator('img')).toHaveAttribute('src', shown ?? '')
 })
 
 test('a brand’s figures lead on to what lies behind them', async ({ app }) => {
