@@ -132,7 +132,7 @@ export const facts = [
   filled('建单人', 'CreateUser'),
   filled('建单日期', 'CreateDate', { date: true }),
   field<EditedOrder>('售价合计', 'OrderAmount'),
-  field<EditedOrder>('结算费', 'SettleFee'),
+  field<EditedOrder>('结算费', ({ SettleFee }) => (Number(SettleFee) ? SettleFee : undefined)),
   field<EditedOrder>('已收金额', 'PayedAmount'),
 ]
 

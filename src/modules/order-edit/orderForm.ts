@@ -89,7 +89,11 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
       editor: {
         opens: (line) => ['GoodDetail', { productInfo: line, goodId: String(line.Ffgcode ?? ''), fromTo: 3 }],
         by: 'getData',
-        takes: (line: EditedLine) => line,
+        // The editor knows nothing of how far a line is with purchasing.
+        takes: (changed: EditedLine, { FactID, fPchStatus, fPchStatusRemark, ffgStatus }) => ({
+          ...{ FactID, fPchStatus, fPchStatusRemark, ffgStatus },
+          ...changed,
+        }),
       },
       mayEdit: unlessUsed('该产品已做关联单据，不能修改！'),
       mayDelete: unlessUsed('该产品已做现提出货，不能删除！'),
