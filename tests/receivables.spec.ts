@@ -63,7 +63,7 @@ function first<T>(rows: T[], fits: (row: T) => boolean): T {
 }
 
 test('an advance tells what it paid for; once it is locked nobody changes it or adds pictures', async ({ app }) => {
-  const { advance, order } = first(app.demo.business.all(advanceOffsets), (one) => !one.advance.locked)
+  const { advance, order, amount } = first(app.demo.business.all(advanceOffsets), (one) => !one.advance.locked)
   await app.startAs('manager', 'work')
   await button(app, '客户预收').tap()
   await button(app, '查找').tap()
@@ -71,7 +71,7 @@ test('an advance tells what it paid for; once it is locked nobody changes it or 
   await app.page.keyboard.press('Enter')
   await expect(card(app, advance.id)).toContainText('未锁定')
   await card(app, advance.id).tap()
-  await expect(card(app, order.id)).toContainText(String(advance.amount))
+  await expect(card(app, order.id)).toContainText(`冲账金额${amount}`)
 
   await agree(app, '未锁定', '确定锁定预收款冲账处理单？')
   await app.says(`预收款冲账处理单[${advance.id}]锁定成功！`)
