@@ -13,6 +13,7 @@ declare module '@/host/windows' {
     Advance_collection: {
       extras: { productInfo: AdvancePayer; strComCode: string; hqj_if?: boolean; hqj_fromTo?: boolean }
     }
+    Collection_statement: unknown
     /**
      * `hqj_fromTo` is true where a receipt is changed; otherwise the order is paid, and `hqj_Info` is false where nothing
      * of what it brings concerns the payment.
@@ -33,5 +34,6 @@ export default {
   receipt_detail: () => import('./receiptDetail'),
   AdvancePayment_add: () => import('./offsetForm'),
   Advance_collection: () => import('./customerAdvanceForm'),
+  Collection_statement: () => import('./CollectionReport.vue'),
   gathering_add: () => import('./orderReceiptForm'),
 } satisfies WindowRegister

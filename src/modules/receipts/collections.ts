@@ -1,0 +1,47 @@
+import { field } from '@/kit/card/field'
+import type { FieldChooser } from '@/kit/form/chooser'
+import type { Column } from '@/kit/look/ReportTable.vue'
+import type { CodeName } from '@/kit/lookup/organisation'
+import { roundDecimal } from '@/kit/money'
+
+/** What a store has sold and received. */
+export interface StoreSales {
+  StrComName: string | null
+  BillCount: number | string | null
+  FDisAmount: number | string | null
+  FPayedAmount: number | string | null
+}
+/** Who came to a store. */
+export interface StoreVisitors {
+  ComName: string | null
+  FIncst: number | null
+  FOldCst: number | null
+  FPreCst: number | null
+}
+
+/** From a thousand yuan on, the cents don't matter. */
+export const inYuan = (amount: number | string | null) => roundDecimal(amount ?? 0, Number(amount ?? 0) < 1000 ? 2 : 0)
+
+export const salesColumns: Column<StoreSales>[] = [
+  { head: '门店', value: 'StrComName' },
+  { head: '单量', value: ({ BillCount }) => BillCount || 0 },
+  { head: '销售', value: ({ FDisAmount }) => inYuan(FDisAmount) },
+  { head: '已收', value: ({ FPayedAmount }) => inYuan(FPayedAmount) },
+]
+
+export const visitorColumns: Column<StoreVisitors>[] = [
+  { head: '门店', value: 'ComName' },
+  { head: '进店', value: 'FIncst' },
+  { head: '老客', value: 'FOldCst' },
+  { head: '意向', value: 'FPreCst' },
+]
+
+/** The figures are always those of all stores: a choice is only looked at. */
+export const storeChoice: FieldChooser<CodeName, object> = {
+  title: '请选择分店：',
+  request: () => ({ path: '/query/GetBranchList', method: 'GET' }),
+  rows: (stores: CodeName[] | null) => stores,
+  card: [field('分店名称：', 'ComName'), field('分店代号', 'ComCode')],
+  refused: '获取分店数据失败，请稍后再试。',
+  fillsAll: () => ({}),
+}
