@@ -34,11 +34,14 @@ async function type(app: App, label: string, amount: string) {
   await expect(keyboard).toBeHidden()
 }
 
-async function attach(app: App) {
-  await tap(app, '上传图片')
-  const chooser = app.page.waitForEvent('filechooser')
-  await tap(app, '从手机相册选择')
-  await (await chooser).setFiles(picture)
+async function attach(app: App, count: number) {
+  for (let number = 1; number <= count; number++) {
+    await tap(app, '上传图片')
+    const chooser = app.page.waitForEvent('filechooser')
+    await tap(app, '从手机相册选择')
+    await (await chooser).setFiles(picture)
+    await expect(app.top.getByRole('button', { name: `图片 ${number}`, exact: true })).toBeVisible()
+  }
 }
 
 /** From the newest order's card in the list to its form. */
@@ -57,7 +60,7 @@ test('a receipt is stored with its pictures, and the order list tells what is pa
   await type(app, '本次收款', '1000')
   await type(app, '(含)商场返现', '200')
   await expect(app.top.getByText('800.00')).toBeVisible()
-  for (let count = 0; count < 3; count++) await attach(app)
+  await attach(app, 3)
   await tap(app, '确定')
   await read(app, /收款单\[SK.*]添加成功/)
   await app.says('收款操作成功！！！\n图片上传成功')
@@ -72,7 +75,7 @@ test('a refused picture is said, and the receipt stays one', async ({ app }) => 
   await openReceipt(app)
   const known = app.demo.business.all(receipts).length
   await type(app, '本次收款', '500')
-  for (let count = 0; count < 3; count++) await attach(app)
+  await attach(app, 3)
   app.demo.answer('/Paybill/fpaybillUpLoadImage', ({ fields }) =>
     fields.strImageNo === '1' ? refused('图片不清晰！') : undefined,
   )
@@ -156,7 +159,7 @@ test('what a customer pays in advance stands on their page at once', async ({ ap
   await type(app, '本次收款', '800')
   await tap(app, '确定')
   await app.says('上传图片后才能保存！')
-  await attach(app)
+  await attach(app, 1)
   await tap(app, '确定')
   await app.says('客户预收款操作成功！！！\n图片上传成功')
   await expect(app.window('Advance_collection')).toBeHidden()
@@ -164,4 +167,21 @@ test('what a customer pays in advance stands on their page at once', async ({ ap
   const advances = business.all(receipts).filter((one) => one.customer === customer && !one.order)
   const sum = advances.reduce((before, { amount }) => before + amount, 0)
   await expect(app.window('customer_details')).toContainText(`已收款金额${sum}`)
+})
+
+test('a subsidy is written off once it has arrived, and leaves the list of those that are awaited', async ({ app }) => {
+  await app.startAs('accountant', 'work')
+  await app.open('receipt')
+  await app.top.getByRole('button', { name: '国补未核' }).tap()
+  const cards = app.top.getByRole('article')
+  await expect(cards.filter({ hasNotText: '国补' })).toHaveCount(0)
+  const number = (await cards.first().getByRole('heading').textContent()) ?? ''
+  await cards.first().tap()
+  await tap(app, '核销国补')
+  await read(app, /确定核销国补收款单吗/)
+  await expect(app.top.getByRole('button', { name: '取消国补' })).toBeVisible()
+  expect(app.demo.business.find(receipts, number)?.subsidyPaid).toBe(true)
+  await app.back()
+  await expect(cards.filter({ hasText: number })).toHaveCount(0)
+  await expect(cards.first()).toBeVisible()
 })

@@ -18,6 +18,14 @@ export default documentList<Receipt, 'strtype' | 'strComCode'>({
         ...lockTabs,
         { label: '未核准', value: 'unFacc', count: 'SumunFacc' },
         { label: '已核准', value: 'facc' },
+      ],
+    },
+    {
+      sets: 'strtype',
+      start: 'all',
+      as: 'chips',
+      refreshes: true,
+      options: [
         { label: '全部国补', value: 'Gov' },
         { label: '国补未核', value: 'unGov' },
         { label: '国补已核', value: 'GovPayed' },
