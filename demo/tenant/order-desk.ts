@@ -11,7 +11,7 @@ import { products } from '../business/products.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { stores } from '../business/stores.ts'
 import { warehouses } from '../business/warehouses.ts'
-import { type Endpoint, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import { type Endpoint, get, Misuse, ok, post, refused } from '../http/endpoints.ts'
 import { discountRefusal } from './orders/discount-codes.ts'
 
 type SentLine = ReturnType<typeof orderLine>
@@ -47,7 +47,8 @@ export function endpoints(business: Business): Endpoint[] {
   function lineOf(sent: SentLine, index: number): OrderLine {
     const product = find(products, sent.ffgcode)
     if (!product) throw new Misuse(`there is no product "${sent.ffgcode}"`)
-    if (!/^-?\d+\.\d\d$/.test(sent.fAmount ?? '')) throw new Misuse(`fAmount is "${sent.fAmount}"`)
+    if (typeof sent.fAmount === 'string' && !/^-?\d+\.\d\d$/.test(sent.fAmount))
+      throw new Misuse(`fAmount is "${sent.fAmount}"`)
     return {
       id: index + 1,
       product,
@@ -143,6 +144,11 @@ export function endpoints(business: Business): Endpoint[] {
       const order = write(header, lines, strImage.split('|').filter(Boolean), me)
       const saved: SavedOrder = { strSO: order.id, strcustCode: order.customer.id, TotalAmount: orderTotal(order) }
       return ok(saved, '保存成功')
+    }),
+
+    get('/query/GetfgTypeList', ['comcode'], ({ comcode }) => {
+      const found = all(products).filter(({ brand }) => ['', brand.id].includes(comcode))
+      return ok([...new Set(found.map(({ group }) => group))].map((group) => ({ TypeCode: group, TypeName: group })))
     }),
 
     post('/Order/gettableUserDesc', ['strtype', 'strfid?'], ({ strtype, strfid }) => {

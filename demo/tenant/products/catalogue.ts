@@ -58,12 +58,15 @@ export function endpoints({ all, find }: Business): Endpoint[] {
     post(
       '/query/GetProductbyBrandtype',
       ['query', 'brandcode', 'typecode', 'pageindex', 'pagesize'],
-      ({ query, brandcode, pageindex, pagesize }) => {
+      ({ query, brandcode, typecode, pageindex, pagesize }) => {
         const [page, size] = [Number(pageindex), Number(pagesize)]
         if (!(page >= 1 && size >= 1)) throw new Misuse(`page "${pageindex}" of "${pagesize}" rows`)
         const found = all(products).filter(
-          ({ discontinued, brand, name, id }) =>
-            !discontinued && ['', brand.id].includes(brandcode) && (name.includes(query) || id.includes(query)),
+          ({ discontinued, brand, group, name, id }) =>
+            !discontinued &&
+            ['', brand.id].includes(brandcode) &&
+            ['', group].includes(typecode) &&
+            (name.includes(query) || id.includes(query)),
         )
         return ok({
           list: mixed(found)

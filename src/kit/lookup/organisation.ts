@@ -55,5 +55,13 @@ export const warehouses: Lookup<CodeName> = { request: { path: '/Query/GetStoreL
 /** The brands that products bear. */
 export const brands: Lookup<CodeName> = { request: { path: '/query/GetBrandList', method: 'GET' }, ...named }
 
+/** What a brand's products are sorted into; without a brand, all there are. */
+export const categoriesOf = (comcode: string): Lookup<{ TypeCode: string; TypeName: string }> => ({
+  request: { path: '/query/GetfgTypeList', method: 'GET', fields: { comcode } },
+  value: 'TypeCode',
+  text: ({ TypeName }) => TypeName || '无',
+  refused: '获取品牌分类数据失败，请稍后再试。',
+})
+
 /** The companies behind the brands, which many forms call 品牌 as well. */
 export const brandCompanies: Lookup<CodeName> = { request: { path: '/query/GetCompanyList' }, ...named }

@@ -24,6 +24,9 @@ declare module '@/host/windows' {
   interface Windows {
     order_create_mui: unknown
     order_create_mui1: { extras: { userInfo: OrderEntryCustomer } }
+    /** Earlier pages, which nothing opens any more. */
+    'order_create_mui/earlier': unknown
+    order_create: unknown
     /** The cart of a customer, or of the desk where `UserID` is empty. */
     ShoppingCar: { extras: { UserID?: string } }
     /** Edits a line; 3 to 5 hand it back to the form that has opened them. */
@@ -44,6 +47,8 @@ const lineEditor = () => import('./editor/GoodDetail.vue')
 export default {
   order_create_mui: () => import('./wizard/anybodysOrder'),
   order_create_mui1: () => import('./wizard/customersOrder'),
+  'order_create_mui/earlier': () => import('./wizard/earlierOrder'),
+  order_create: () => import('./wizard/oldestOrder'),
   ShoppingCar: () => import('./cart/ShoppingCart.vue'),
   GoodDetail: lineEditor,
   good_detail_mui: lineEditor,

@@ -1,9 +1,5 @@
-import { defineComponent, h } from 'vue'
 import { anybodysDesk } from './desk'
-import OrderWizard from './OrderWizard.vue'
+import { wizardOf } from './wizardOf'
 
 /** An order for whoever stands at the desk. */
-export default defineComponent(() => {
-  const desk = anybodysDesk()
-  return () => h(OrderWizard, { desk })
-})
+export default wizardOf(anybodysDesk)

@@ -21,12 +21,21 @@ export interface Desk {
   keeps: Partial<OrderDraft>
   header: (form: OrderDraft) => object
   line: (line: CartLine) => object
-  /** Any customer's desk has its products in a grid, scans one label at a time, and says a refusal once. */
-  isCustomers: boolean
+  /** Products stand in a grid, without materials, and a refusal is said once. */
+  isPlain: boolean
+  /** How many of an order's fees it knows. */
+  fees: number
+  /** Labels are scanned in a row, or one at a time. */
+  scans?: 'many' | 'one'
+  /** Some businesses save no order without a picture. */
+  takesPictures: boolean
+  /** How many products come at once, and whether they are found by category as well. */
+  pageSize?: number
+  categories?: boolean
 }
 
 const texts: Record<Step, string> = { products: '选购产品', header: '填写客户', confirm: '确认订单' }
-const stepsOf = (...names: Step[]) => names.map((name) => ({ name, text: texts[name] }))
+export const stepsOf = (...names: Step[]) => names.map((name) => ({ name, text: texts[name] }))
 
 export function anybodysDesk(): Desk {
   const user = currentUser()
@@ -48,7 +57,10 @@ export function anybodysDesk(): Desk {
     keeps: own,
     header: orderHeader,
     line: orderLine,
-    isCustomers: false,
+    isPlain: false,
+    fees: 6,
+    scans: 'many',
+    takesPictures: true,
   }
 }
 
@@ -77,6 +89,9 @@ export function customersDesk({ UserID, CustName, CustMob, FXQ, StaffName }: Ord
     keeps: own,
     header: customerHeader,
     line: customerLine,
-    isCustomers: true,
+    isPlain: true,
+    fees: 4,
+    scans: 'one',
+    takesPictures: true,
   }
 }

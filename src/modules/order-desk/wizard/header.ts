@@ -56,7 +56,8 @@ export function headerOf(desk: Desk) {
     isFilled = true
     const draft = storedRecord<Partial<OrderDraft>>(key)
     if (draft) {
-      const isSynced = draft.Jx_fSCSoAsSO !== false
+      const isSynced = draft.Jx_fSCSoAsSO !== false && !desk.forgets.includes('Jx_fSCSoAsSO')
+      for (const name of desk.forgets) delete draft[name]
       const calendar = draft.fBDateType === '公历' ? '公历' : '农历'
       Object.assign(form, draft, { Jx_fSCSoAsSO: isSynced, fBDateType: calendar }, isSynced && { manualNumber: '' })
       if (isSynced) toast('手工单号与客户订单号同步')
@@ -93,7 +94,7 @@ export function headerOf(desk: Desk) {
     if (region && !form.fprovince)
       Object.assign(form, { fprovince: textOf(region.fprovince), fcity: textOf(region.fcity) })
   }
-  if (!desk.isCustomers && desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
+  if (desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
 
   return { form, begin, fill, keep }
 }

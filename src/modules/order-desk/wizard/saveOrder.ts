@@ -46,8 +46,9 @@ export async function saveOrder(
   }
 
   const reply = await post(order.strOrder)
-  if (!reply.ok && !reply.failure && isDiscountRefusal(reply)) {
-    const header: OrderHeader = JSON.parse(order.strOrder)
+  const header: OrderHeader = JSON.parse(order.strOrder)
+  const canBeGranted = 'strNoCheckDiscount' in header
+  if (!reply.ok && !reply.failure && isDiscountRefusal(reply) && canBeGranted) {
     await authoriseDiscount(here, discountToSave(reply, header), async () => {
       const allowed = await post(JSON.stringify({ ...header, strNoCheckDiscount: 'nocheckdiscount' }))
       if (!allowed.ok) say(allowed)

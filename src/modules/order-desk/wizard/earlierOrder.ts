@@ -1,0 +1,4 @@
+import { earlierDesk } from './earlier'
+import { wizardOf } from './wizardOf'
+
+export default wizardOf(earlierDesk)

@@ -1,0 +1,4 @@
+import { oldestDesk } from './earlier'
+import { wizardOf } from './wizardOf'
+
+export default wizardOf(oldestDesk)
