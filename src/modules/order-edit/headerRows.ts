@@ -3,7 +3,7 @@ import { contactsButton } from '@/kit/contact'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row } from '@/kit/form/definition'
 import { pickInto } from '@/kit/form/pickInto'
-import { customersMatching, designers, orderSources } from '@/kit/lookup/customers'
+import { customersMatching, designers } from '@/kit/lookup/customers'
 import { staffOf, stores } from '@/kit/lookup/organisation'
 import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
 import { textOf } from '@/kit/values'
@@ -12,7 +12,7 @@ import type { EditedOrder } from './order'
 type HeaderRow = Row<EditedOrder>
 
 const sources: FieldChooser<{ custfrom: string }, EditedOrder> = {
-  request: () => orderSources.request as never,
+  request: () => ({ path: '/Cust/GetcustFrom', fields: { strType: 'strOrder' } }),
   rows: ({ torderUsed }: { torderUsed: { custfrom: string }[] | null }) => torderUsed,
   title: '订单来源',
   card: [field('', 'custfrom')],

@@ -48,6 +48,8 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
   return authoriseDiscount(here, discountToSave(refusal, form), async () => {
     const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
     if (!reply.ok) sayWhy(reply)
+    // It may be saved although the reply got lost: the order's page then shows it.
+    if (reply.failure) callWindow('order_details', 'refresh')
     return reply.ok
   })
 }
