@@ -99,6 +99,9 @@ test('when the reply gets lost, the receipt goes out again only after a question
   await expect(app.top.getByText(/可能已经保存成功/)).toBeVisible()
   await tap(app, '取消')
   expect(app.sent(add)).toHaveLength(1)
+  // The list shows what has become of it.
+  await app.back()
+  await expect.poll(() => app.sent('/order/getlist').length).toBe(2)
 })
 
 test('an order that was finished meanwhile takes no receipt, and the form keeps what was typed', async ({ app }) => {

@@ -32,6 +32,8 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   const form = shallowRef<AnyForm>()
   const attachments = shallowRef(noPictures)
   const failure = ref('')
+  /** It was the server that said no, and not the connection that got lost. */
+  const refused = ref(false)
   let isFilled = () => {}
   const filledIn = new Promise<void>((resolve) => {
     isFilled = resolve
@@ -42,11 +44,13 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     const request = definition.load?.(extras)
     const reply = request && (await (Array.isArray(request) ? sendAll(request) : send(request)))
     if (reply && !reply.ok) {
+      refused.value = !reply.failure
       failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
       return sayWhy(reply)
     }
     const start = definition.start(extras, reply?.data)
     if (!start) {
+      refused.value = true
       failure.value = definition.missing ?? '没有找到该记录'
       return
     }
@@ -118,7 +122,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   load()
   definition.asides?.forEach(ask)
 
-  return { adds, form, attachments, failure, load, fill, groups, saving, save: saveOnce }
+  return { adds, form, attachments, failure, refused, load, fill, groups, saving, save: saveOnce }
 }
 
 export type Filling = ReturnType<typeof fillingOf>
