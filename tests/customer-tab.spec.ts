@@ -64,3 +64,21 @@ test('customers of the pool are handed over together; a refusal loses no tick', 
   await expect(app.top.getByRole('article').filter({ hasText: second.name })).toHaveCount(0)
   expect(first.seller).toBe(colleague)
 })
+
+test('somebody of the pool is handed over from their own page', async ({ app }) => {
+  const free = app.demo.business
+    .all(customers)
+    .find(({ kind, lost, seller }) => kind === 'opportunity' && !lost && !seller)
+  if (!free) throw new Error('The pool is empty.')
+  await app.startAs('manager', 'customer')
+  await app.open('HighSeasCustomers', { datatype: '0', custgrade: free.grade })
+  await app.top.getByText(free.name).first().tap()
+  await tap(app, '分配')
+  await expect(app.top.locator('.van-picker')).toBeVisible()
+  await tap(app, '确定')
+  await rest(app)
+  await tap(app, '确定')
+  await app.says('成功分配1位客户！')
+  await expect(app.top).toHaveAttribute('data-window', 'HighSeasCustomers')
+  expect(free.seller).toBeTruthy()
+})

@@ -36,12 +36,24 @@ export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise
     return false
   }
   acting.add(taps)
+  try {
+    return await follow(action, doc, ground)
+  } finally {
+    acting.delete(taps)
+  }
+}
+
+/** An action on something else as a step of this one. */
+export const part = <D, Other>(action: Action<Other>, of: (doc: D) => Other): Step<D> => ({
+  does: (doc, here) => follow(action, of(doc), { here }),
+})
+
+async function follow<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> {
   const course: Course = {}
   let outcome: Outcome = 'on'
   try {
     outcome = await go(action, doc, ground, course)
   } finally {
-    acting.delete(taps)
     if (outcome === 'down') course.hold?.leaveDown()
     else course.hold?.release()
   }

@@ -1,6 +1,6 @@
 import { callWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
-import { run } from '@/kit/action/run'
+import { part } from '@/kit/action/run'
 import { assign, mayAssign } from '@/kit/customer/assign'
 import { kinds } from '@/kit/customer/records'
 import CustomerCard from './CustomerCard.vue'
@@ -11,7 +11,7 @@ import { followUps, measurements, receptions } from './panels'
 
 const handOver: Action<Hub> = [
   mayAssign,
-  { does: ({ datacode }, here) => run(assign, { fPreCode: datacode, strJobNum: '' }, { here }) },
+  part(assign, ({ datacode: fPreCode }) => ({ fPreCode, strJobNum: '' })),
   {
     does(_, here) {
       here.close()
