@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { type OrderPayment, type Payment, payBill } from './bill'
+
+const advance: Payment = {
+  PType: '收款',
+  BillNo: '',
+  SO: '',
+  CustCode: 'KH0001',
+  ComCode: 'NS01',
+  ComName: '南山旗舰店',
+  JobNum: 'NS001',
+  StaffName: '李雯',
+  SCBillNo: '',
+  PTime: '2026-6-18',
+  PayAmount: '',
+  Remark: '',
+  SJSLink: '',
+  CustLink: '',
+  payStore: 'NS01',
+  PayCode: null,
+  method: '',
+  Images: '',
+}
+const payment: OrderPayment = {
+  ...advance,
+  SO: 'XS2606180001',
+  PAType: '首款',
+  PayAmount: '100',
+  ReplyAmount: '20',
+  CommissionFee: '',
+  fee: '0.6',
+  ActualAmount: '9999',
+  TotalAmount: '1000.50',
+  PayedAmount: '0',
+}
+const sent = (form: Payment) => JSON.parse(JSON.stringify(payBill(form)))
+
+test('what a form has no field for goes out as null, or not at all', () => {
+  const bill = sent(advance)
+  const sums = { ActualAmount: null, ReplyAmount: null, CommissionFee: null, TotalAmount: null, PayedAmount: null }
+  expect(bill).toMatchObject({ ...sums, PayAmount: 0, PayCode: null, EXpoints: 0 })
+  for (const name of ['PAType', 'fee', 'PayedAmountOdd', 'payStore', 'method']) expect(bill).not.toHaveProperty(name)
+  // An advance that is changed among receipts has fees, but no part of an order that it pays.
+  expect(sent({ ...payment, SO: '' })).not.toHaveProperty('PAType')
+})
+
+test('the actual amount is what the others come to, whatever was shown', () => {
+  expect(sent(payment)).toMatchObject({ ActualAmount: 80, CommissionFee: 0, fee: 0.6, TotalAmount: 1000.5 })
+  expect(sent({ ...payment, PayAmount: '' } as OrderPayment)).toMatchObject({ PayAmount: 0, ActualAmount: 0 })
+})
