@@ -127,6 +127,26 @@ test('a discount that was refused leads to a code, and on to the saved order', a
   expect(written(app)).toHaveLength(1)
 })
 
+test('a line is sent in the colour that was found for it, and its designer with the order', async ({ app }) => {
+  await beginOrder(app)
+  await app.top.locator('article button').first().tap()
+  const found = app.top.getByRole('option')
+  await tapUntil(button(app, '搜索颜色'), found.nth(1))
+  await found.nth(1).tap()
+  await button(app, '确定').tap()
+  await tapUntil(button(app, '加入购物车'), app.top.getByText('已选: 1'))
+  await goOn(app, '下一步', '上一步')
+  await tapUntil(button(app, '搜索'), found.first())
+  const designer = (await found.first().getByRole('heading').textContent()) ?? ''
+  await found.first().tap()
+  await button(app, '确定').tap()
+  await goOn(app, '下一步', '确定下单')
+  await tapUntil(button(app, '确定下单'), app.top.getByText('恭喜您'))
+  const [order] = written(app)
+  expect(order?.lines[0]?.colour).toBe(order?.lines[0]?.product.colours[1])
+  expect(designer).toContain(order?.designer?.name)
+})
+
 test('a product that was taken from sale meanwhile is named, and the order stays', async ({ app }) => {
   await beginOrder(app)
   await add(app)

@@ -8,6 +8,7 @@ import { deliveries } from '../business/deliveries.ts'
 import { wholeDiscount } from '../business/discount-codes.ts'
 import { type Order, type OrderLine, orders, orderTotal } from '../business/orders.ts'
 import { products } from '../business/products.ts'
+import { receipts } from '../business/receipts.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { stores } from '../business/stores.ts'
 import { warehouses } from '../business/warehouses.ts'
@@ -91,6 +92,8 @@ export function endpoints(business: Business): Endpoint[] {
 
   function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {
     const seller = find(staff, header.JobNum) ?? me
+    // What has been paid so far was paid for the orders before this one.
+    all(receipts)
     const id = `XS${dayCode(now())}${String(all(orders).length + 1).padStart(4, '0')}`
     const order: Order = {
       id,

@@ -13,7 +13,7 @@ async function openSheet<R, F, Answer>(
 ) {
   const why = chooser.stop?.(form)
   if (why) toast(why)
-  else if (here.taps.opens(chooser.guard))
+  else if (chooser.guard === 0 || here.taps.opens(chooser.guard))
     return overlay<Awaited<Answer>>(here, ChooserSheet, { chooser, form, several, accept })
 }
 
