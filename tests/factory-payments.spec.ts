@@ -229,6 +229,26 @@ test('a stored payment opens with all that belongs to it, and a save without a c
   expect([payment.written, payment.lines, payment.goods]).toEqual(kept)
 })
 
+test('lines that lie out of sight have followed a typed payment when somebody comes back to them', async ({ app }) => {
+  const payment = openPayment(app)
+  const [line] = payment.lines
+  if (line) payment.lines = Array.from({ length: 40 }, () => ({ ...line }))
+  await app.page.clock.install()
+  await app.startAs('accountant', 'work')
+  await app.open('FactoryPayment_details', { strBillNo: payment.id })
+  await button(app, '修改').tap()
+  const cards = form(app).getByRole('article')
+  await expect(async () => {
+    await cards.last().scrollIntoViewIfNeeded()
+    await expect(cards).toHaveCount(40, { timeout: 100 })
+  }).toPass()
+  await cards.last().scrollIntoViewIfNeeded()
+  await type(app, '本次付款', '40')
+  await expect(cards.first()).toContainText('本次结算1.00')
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect(cards.last()).toContainText('本次结算1.00')
+})
+
 test('a prepayment never pays more than is left of it, and a payment whose reply got lost isn’t made twice', async ({
   app,
   allowedErrors,
