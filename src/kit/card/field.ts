@@ -20,18 +20,25 @@ export interface Field<R> {
   date?: true
   /** Takes the full width, and isn't there when it is empty: a remark. */
   wide?: true
+  /** Without it the line isn't there, such as for those who may not see what something costs. */
+  when?: (record: R) => boolean
   /** What a tap on the value does, such as ringing a number. */
   does?: Action<R>
   /** Follows a value that can be tapped, and shows what for. */
   icon?: Component
 }
 
-export function field<R>(label: string, value: Value<R>, how: Omit<Field<R>, 'label' | 'value'> = {}): Field<R> {
+export function field<R>(
+  label: string,
+  value: Value<R>,
+  how: Omit<Field<NoInfer<R>>, 'label' | 'value'> = {},
+): Field<R> {
   return { label, value, ...how }
 }
 
 /** What a field shows of a record; nothing where the line isn't there at all. */
-export function shownValue<R>({ value, date, empty = '' }: Field<R>, record: R): string | undefined {
+export function shownValue<R>({ value, date, empty = '', when }: Field<R>, record: R): string | undefined {
+  if (when && !when(record)) return
   const worked = typeof value === 'function'
   const read = worked ? value(record) : record[value]
   if (worked && read === undefined) return

@@ -23,9 +23,16 @@ const ownNumber = () => ({ jobnum: currentUser()?.UserID })
 
 /** Every store, for a form. */
 export const stores: Lookup<CodeName> = {
-  request: { path: '/query/GetBranchList' },
+  request: { path: '/query/GetBranchList', method: 'GET' },
   ...named,
   refusedAdds: '，请选择其他分店',
+}
+
+/** What is paid for: a store, or all of them together. */
+export const storesOrAll: Lookup<CodeName> = {
+  ...stores,
+  request: { path: '/query/GetBranchList' },
+  first: { text: '全部', value: '' },
 }
 
 /** The stores that the signed-in person may choose, for lists and figures. */

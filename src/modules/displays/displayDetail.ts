@@ -75,9 +75,7 @@ export default documentDetail<Display, Reply>({
         field('标价:', 'fStdUp'),
         field('定制:', 'ffgCust', { wide: true }),
         field('备注:', 'fRemark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isTrue(bshowdescNote) ? fdescNote : undefined), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => isTrue(bshowdescNote) }),
       ],
       {
         made: ({ fdz }) => isTrue(fdz),

@@ -122,7 +122,7 @@ export default documentDetail<FactoryPayment, Reply>({
         apart: [
           ofPrepayment('预付单号:', 'fFCbillNo'),
           ofPrepayment('预付款金额:', 'fpreAmount'),
-          ofPrepayment('本次冲账金额:', 'frelationAmount', { look: 'red' }),
+          ofPrepayment('本次冲账金额:', 'frelationAmount', 'red'),
           ofPrepayment('预付已冲账:', 'frelationedAmount'),
           ofPrepayment('付款已冲账:', 'frelationedAmountSOSUM'),
         ],
@@ -147,9 +147,7 @@ export default documentDetail<FactoryPayment, Reply>({
         field('颜色:', 'fclrname'),
         field('定制要求:', 'ffgcust', { wide: true }),
         field('备注:', 'Remark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isTrue(bshowdescNote) ? fdescNote : undefined), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => isTrue(bshowdescNote) }),
       ],
       {
         tab: '采购产品',

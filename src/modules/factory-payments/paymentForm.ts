@@ -2,7 +2,7 @@ import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { allStaff, brandCompanies, stores } from '@/kit/lookup/organisation'
+import { allStaff, brandCompanies, storesOrAll } from '@/kit/lookup/organisation'
 import { toFiexds } from '@/kit/money'
 import { ofOffsets, ofOrders, ofTyping } from './amounts'
 import {
@@ -53,7 +53,7 @@ export default documentForm<Payment, Extras<'FactoryPayment_Add'>>({
         key: 'BranchName',
         code: 'BranchCode',
         as: 'option',
-        from: { ...stores, first: { text: '全部', value: '' } },
+        from: storesOrAll,
       },
       { label: '工厂：', key: 'DistName', code: 'DistCode', as: 'option', from: factories, hint: '请选择工厂' },
       { label: '付款类型：', key: 'PType', as: 'option', from: paymentKinds, guard: 1000 },
@@ -86,7 +86,7 @@ export default documentForm<Payment, Extras<'FactoryPayment_Add'>>({
       apart: [
         ofPrepayment('预付单号', 'fFCbillNo'),
         ofPrepayment('预付款金额', 'fpreAmount'),
-        ofPrepayment('本次冲账金额', 'frelationAmount', { look: 'strong' }),
+        ofPrepayment('本次冲账金额', 'frelationAmount', 'strong'),
       ],
       sources: [{ text: '选择订单', from: purchaseOrders }],
       buttons: [{ text: '选预付单', from: prepaymentsForOrder, follows: ofOffsets }],

@@ -59,6 +59,9 @@ export interface PrepaidPart {
   fFCbillNo: string
   fpreAmount: Amount
   frelationAmount: Amount
+  /** What had been taken from that prepayment, and what all of them had paid of the order. */
+  frelationedAmount?: number
+  frelationedAmountSOSUM?: number
 }
 
 /** A purchase order that a payment pays for. */
@@ -70,8 +73,6 @@ export interface PaymentOrderLine extends OrderFacts, PrepaidPart {
   RestAmount: number
   PayAmount: Amount
   CurPayRate: number
-  frelationedAmount?: number
-  frelationedAmountSOSUM?: number
   Remark: string
 }
 
@@ -112,8 +113,6 @@ export interface PaidProduct extends PaymentProductLine {
 /** Another purchase order, for which a prepayment was made. */
 export interface OffsetOrderLine extends OrderFacts, PrepaidPart {
   Stime: string
-  frelationedAmount: number
-  frelationedAmountSOSUM?: number
   RestAmount?: number
 }
 

@@ -2,7 +2,7 @@ import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { allStaff, brandCompanies, type CodeName, stores } from '@/kit/lookup/organisation'
+import { allStaff, brandCompanies, type CodeName, storesOrAll } from '@/kit/lookup/organisation'
 import {
   contracts,
   customers,
@@ -12,16 +12,7 @@ import {
   partners,
   paymentMethods,
 } from './expenditureChoices'
-import {
-  allStores,
-  lineTotal,
-  master,
-  newSheet,
-  orderKinds,
-  type Sheet,
-  storedSheet,
-  storeIsUnknown,
-} from './expenditureSheet'
+import { lineTotal, master, newSheet, orderKinds, type Sheet, storedSheet, storeIsUnknown } from './expenditureSheet'
 
 export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, CodeName[]>({
   title: (adds) => (adds ? '添加财务支出单' : '修改财务支出单'),
@@ -51,7 +42,7 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
         key: 'BranchName',
         code: 'BranchCode',
         as: 'option',
-        from: { ...stores, first: allStores },
+        from: storesOrAll,
         hint: '选择归属分店',
       },
       { label: '往来单位', key: 'WLDWNAME', code: 'WLDWCODE', as: 'option', from: partners, hint: '请选择往来单位' },

@@ -1,17 +1,16 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import { cost } from './costs'
 import type { PurchaseChangeRow } from './records'
-import { purchaseTabs } from './tabs'
 
 export default documentList<PurchaseChangeRow>({
   title: '订货变更单',
   searchHint: '按变更单号/手工单号/发票单号查询',
   pageSize: 7,
   request: stockRequest('/PchsOrderGD/GetPchsOrderGDMstList'),
-  filters: [purchaseTabs],
+  filters: [stockStates('unFacc', 'SumunFacc')],
   card: [
     field('变更单号:', 'fsno'),
     field('下单人：', 'StaffName'),

@@ -3,11 +3,4 @@ import { isOff } from '@/kit/values'
 
 /** A field of what something costs, which not everybody may see: each record says so by itself. */
 export const cost = <R extends { bfPchsUP: number }>(label: string, value: Value<R>, look?: 'red'): Field<R> =>
-  field(
-    label,
-    (record) => {
-      if (isOff(record.bfPchsUP)) return
-      return (typeof value === 'function' ? value(record) : (record[value] as string | number | null)) ?? ''
-    },
-    { look },
-  )
+  field(label, value, { look, when: ({ bfPchsUP }) => !isOff(bfPchsUP) })

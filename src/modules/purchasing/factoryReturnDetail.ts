@@ -5,7 +5,7 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
-import { isOff } from '@/kit/values'
+import { isOff, isTrue } from '@/kit/values'
 import type { FactoryReturn, FactoryReturnLine } from './records'
 
 type Reply = MasterDetail<FactoryReturn, FactoryReturnLine>
@@ -13,11 +13,13 @@ type Reply = MasterDetail<FactoryReturn, FactoryReturnLine>
 const form = 'frmPchsReturn'
 const { rightThenQuestion, questionThenRight } = changesOf({ form, number: 'strStkRetNo' })
 
+const seesCosts = ({ bshowCostUp }: { bshowCostUp: number }) => !isOff(bshowCostUp)
+
 const refusedPicture = '没有[修改工厂退货单]的权限,请联系管理员'
 const mayAddPicture: Action<Pick<Loaded<FactoryReturn>, 'master'>> = [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '工厂退货单已经发起审批不能上传图片！' },
-  { stop: ({ master }) => master.facc && '工厂退货单已财务核准不能上传图片！' },
-  { stop: ({ master }) => master.ifapprove && '工厂退货单已锁定不能上传图片！' },
+  { stop: ({ master }) => isTrue(master.facc) && '工厂退货单已财务核准不能上传图片！' },
+  { stop: ({ master }) => isTrue(master.ifapprove) && '工厂退货单已锁定不能上传图片！' },
   { guard: 1000 },
   { right: 'M05I03I02', form, refused: refusedPicture, odd: refusedPicture, lost: '网络异常！ 手机爆炸' },
 ]
@@ -31,10 +33,7 @@ export default documentDetail<FactoryReturn, Reply>({
     fields: { strStkRetNo },
   }),
   lead: field('退货单号:', 'StkRetNo'),
-  sums: [
-    field('退货总数:', 'fsendqtyAll'),
-    field('退货总成本:', (master) => (isOff(master.bshowCostUp) ? undefined : master.fCostAmountAll)),
-  ],
+  sums: [field('退货总数:', 'fsendqtyAll'), field('退货总成本:', 'fCostAmountAll', { when: seesCosts })],
   fields: [
     field('经手人：', 'staffName'),
     field('建立日期：', 'CreateDate', { date: true }),
@@ -74,13 +73,11 @@ export default documentDetail<FactoryReturn, Reply>({
         field('品牌:', 'fBrandCode'),
         field('仓位:', 'SPositionCode'),
         field('批次:', 'fBatchNo'),
-        field('成本价:', ({ bshowCostUp, fCostUP }) => (isOff(bshowCostUp) ? undefined : fCostUP)),
-        field('成本金额:', ({ bshowCostUp, fCostAmount }) => (isOff(bshowCostUp) ? undefined : fCostAmount)),
+        field('成本价:', 'fCostUP', { when: seesCosts }),
+        field('成本金额:', 'fCostAmount', { when: seesCosts }),
         field('定制:', 'ffgCust', { wide: true }),
         field('备注:', 'fremark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),
       ],
       {
         picture: ({ fPic }) => pictureNamed(fPic ?? ''),

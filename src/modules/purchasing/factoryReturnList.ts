@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { lockTabs, stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import type { FactoryReturn } from './records'
 
 export default documentList<FactoryReturn>({
@@ -9,17 +9,7 @@ export default documentList<FactoryReturn>({
   searchHint: '按退货单号/手工单号/发票单号查询',
   pageSize: 7,
   request: stockRequest('/StoPchsReturn/GetStoPchsReturnMstList'),
-  filters: [
-    {
-      sets: 'strtype',
-      start: 'all',
-      options: [
-        ...lockTabs,
-        { label: '未核准', value: 'unfacc', count: 'Sumunfacc' },
-        { label: '已核准', value: 'facc' },
-      ],
-    },
-  ],
+  filters: [stockStates('unfacc', 'Sumunfacc')],
   card: [
     field('退货单号:', 'StkRetNo'),
     field('退货人：', 'staffName'),

@@ -112,9 +112,7 @@ export default documentDetail<PurchaseOrder, Reply>({
         ...namedFields(line, ownFields),
         field('定制:', 'FfgCust', { wide: true }),
         field('备注:', 'FRemark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),
       ],
       {
         number: 'fid',

@@ -1,16 +1,15 @@
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { stockRequest } from '@/kit/list/requests'
+import { stockRequest, stockStates } from '@/kit/list/requests'
 import type { PurchaseRow } from './records'
-import { purchaseTabs } from './tabs'
 
 export default documentList<PurchaseRow>({
   title: '工厂订货单',
   searchHint: '按订货单号/手工单号/发票单号查询',
   pageSize: 7,
   request: stockRequest('/PchsOrder/GetPchsOrderMstList'),
-  filters: [purchaseTabs],
+  filters: [stockStates('unFacc', 'SumunFacc')],
   card: [
     field('订货单号:', 'SO'),
     field('经手人：', 'StaffName'),
