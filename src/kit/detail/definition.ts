@@ -10,7 +10,7 @@ import type { PictureSlots } from '../pictures/slots'
 /** What most servers answer for a document: its master record, and its lines. */
 export interface MasterDetail<M, L = never> {
   list: M[]
-  item: L[]
+  item: L[] | null
 }
 
 /** A document as it was loaded. */

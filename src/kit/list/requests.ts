@@ -15,8 +15,12 @@ export const documentRequest =
 
 /** The lists of stock documents ask for their later pages by GET. */
 export const stockRequest =
-  (path: string) =>
-  (ask: Ask<string>): Request => ({ ...documentRequest(path)(ask), method: ask.more ? 'GET' : undefined })
+  (path: string, limit = timeout) =>
+  (ask: Ask<string>): Request => ({
+    ...documentRequest(path)(ask),
+    method: ask.more ? 'GET' : undefined,
+    timeout: limit,
+  })
 
 /** The first tabs of most lists. How the server spells the states that follow differs. */
 export const lockTabs: Option[] = [

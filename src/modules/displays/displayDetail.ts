@@ -21,7 +21,7 @@ const modify: Action<Doc> = [
   { right: 'M10I0602', form, refused: '没有[修改摆场申请单]权限,请联系管理员' },
   {
     open: ({ reply }) => {
-      const item = reply.item.map((line) => ({ ...line, fPic: productPicture(line.fPic) }))
+      const item = reply.item?.map((line) => ({ ...line, fPic: productPicture(line.fPic) })) ?? []
       return ['DisplayApplicationForm', { datacodeA: { ...reply, item }, hqj_li: false }]
     },
   },

@@ -68,7 +68,7 @@ export default documentForm<DisplayForm, Extras<'DisplayApplicationForm'>>({
         ...textsOf(stored, ['billNo', 'ComName', 'ComCode', 'staffName', 'JobNum', 'Remark']),
         Ctime: dayOf(stored.Ctime),
         Stime: dayOf(stored.Stime),
-        lines: datacodeA.item,
+        lines: datacodeA.item ?? [],
       }
     )
   },

@@ -15,7 +15,7 @@ declare module '@/host/windows' {
     FinancialExpenditureSheet: DocumentList
     FinancialExpenditureSheet_details: Document
     FinancialExpenditureSheet_add: {
-      extras: { hqj_li: boolean; datacodeA?: Expenditure[]; goodItems?: ExpenditureLine[] }
+      extras: { hqj_li: boolean; datacodeA?: Expenditure[]; goodItems?: ExpenditureLine[] | null }
     }
     FinancialAccounting: DocumentList
     FinancialAccounting_details: Document

@@ -7,8 +7,8 @@ import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
 import { isTrue, textOf } from '@/kit/values'
-import { cost } from './costs'
-import { ownFields, type PurchaseChange, type PurchaseChangeLine } from './records'
+import { changedAmounts, cost } from './costs'
+import { type PurchaseChange, type PurchaseChangeLine, purchaseFields } from './records'
 
 type Reply = MasterDetail<PurchaseChange, PurchaseChangeLine>
 
@@ -44,12 +44,7 @@ export default documentDetail<PurchaseChange, Reply>({
     field('分店:', 'BranchName'),
     field('总件数:', 'fSumQty'),
     field('发票号:', 'InvoiceNo', { wide: true }),
-    cost('原价金额:', 'OrderAmount2'),
-    cost('改原价金额:', 'OrderAmount', 'red'),
-    cost('原折扣:', 'Discount2'),
-    cost('改折扣:', 'Discount', 'red'),
-    cost('原折后金额:', 'DisAmount2'),
-    cost('改折后金额:', 'DisAmount', 'red'),
+    ...changedAmounts,
     cost('原佣金:', 'OtherFei2'),
     cost('改佣金:', 'OtherFei', 'red'),
     cost('原订单总金额:', 'TotalAmount2'),
@@ -94,7 +89,7 @@ export default documentDetail<PurchaseChange, Reply>({
         cost('改金额:', 'famount', 'red'),
         field('原批次号:', 'fBatchNo2'),
         field('改批次号:', 'fBatchNo', { look: 'red' }),
-        ...namedFields(line, ownFields),
+        ...namedFields(line, purchaseFields),
         field('定制:', 'FfgCust', { wide: true }),
         field('备注:', 'Remark', { wide: true }),
         field('订单备注:', 'OrderRemark', { wide: true }),

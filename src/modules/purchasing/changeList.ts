@@ -2,14 +2,14 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { stockRequest, stockStates } from '@/kit/list/requests'
-import { cost } from './costs'
+import { changedAmounts, cost } from './costs'
 import type { PurchaseChangeRow } from './records'
 
 export default documentList<PurchaseChangeRow>({
   title: '订货变更单',
   searchHint: '按变更单号/手工单号/发票单号查询',
   pageSize: 7,
-  request: stockRequest('/PchsOrderGD/GetPchsOrderGDMstList'),
+  request: stockRequest('/PchsOrderGD/GetPchsOrderGDMstList', 10_000),
   filters: [stockStates('unFacc', 'SumunFacc')],
   card: [
     field('变更单号:', 'fsno'),
@@ -19,12 +19,7 @@ export default documentList<PurchaseChangeRow>({
     field('工厂:', 'DistName'),
     field('送货日期:', 'STime', { date: true }),
     field('变更日期:', 'CTime', { date: true }),
-    cost('原价金额:', 'OrderAmount2'),
-    cost('改原价金额:', 'OrderAmount', 'red'),
-    cost('原折扣:', 'Discount2'),
-    cost('改折扣:', 'Discount', 'red'),
-    cost('原折后金额:', 'DisAmount2'),
-    cost('改折后金额:', 'DisAmount', 'red'),
+    ...changedAmounts,
     cost('原实收金额:', 'RealAmount2'),
     cost('改实收金额:', 'RealAmount', 'red'),
     field('备注:', 'Remark', { wide: true }),

@@ -9,7 +9,7 @@ import { pictureNamed, type Slot } from '@/kit/pictures/slots'
 import { isOff, isTrue, textOf } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import { cost } from './costs'
-import { ownFields, type PurchaseLine, type PurchaseOrder } from './records'
+import { type PurchaseLine, type PurchaseOrder, purchaseFields } from './records'
 
 interface Reply extends MasterDetail<PurchaseOrder, PurchaseLine> {
   /** The main picture, where one is filed under the order's number. */
@@ -34,7 +34,7 @@ const modify: Action<Doc> = [
       'PchsOrder_Add',
       {
         datacodeA: reply.list,
-        goodItems: reply.item.map((line) => ({ ...line, fpic: pictureNamed(textOf(line.fpic)) })),
+        goodItems: reply.item?.map((line) => ({ ...line, fpic: pictureNamed(textOf(line.fpic)) })) ?? [],
         bViewPchsRights: (rights as { list: { bViewPchsRights: number }[] | null } | null)?.list?.[0]?.bViewPchsRights,
         hqj_li: false,
       },
@@ -109,7 +109,7 @@ export default documentDetail<PurchaseOrder, Reply>({
         cost('折后价:', 'forderup', 'red'),
         cost('金额:', 'famount', 'red'),
         field('批次号:', 'fBatchNo', { look: 'red' }),
-        ...namedFields(line, ownFields),
+        ...namedFields(line, purchaseFields),
         field('定制:', 'FfgCust', { wide: true }),
         field('备注:', 'FRemark', { wide: true }),
         field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),

@@ -8,7 +8,7 @@ export default documentList<PurchaseRow>({
   title: '工厂订货单',
   searchHint: '按订货单号/手工单号/发票单号查询',
   pageSize: 7,
-  request: stockRequest('/PchsOrder/GetPchsOrderMstList'),
+  request: stockRequest('/PchsOrder/GetPchsOrderMstList', 10_000),
   filters: [stockStates('unFacc', 'SumunFacc')],
   card: [
     field('订货单号:', 'SO'),

@@ -1,11 +1,8 @@
-/** What a business has made of the fields that it may use as it likes: their titles, and what a line says there. */
-export const ownFields = [
-  ['fuserDesctitle1', 'fUserDesc1'],
-  ['fuserDesctitle2', 'fUserDesc2'],
-  ['fuserDesctitle3', 'fUserDesc3'],
-  ['fuserDesctitle4', 'fUserDesc4'],
-  ['fuserDesctitle5', 'fUserDesc5'],
-  ['fuserDesctitle6', 'fUserDesc6'],
+import { ownFields } from '@/kit/card/namedFields'
+
+/** The fields that a business has named itself: those of all goods, and those of purchases. */
+export const purchaseFields = [
+  ...ownFields,
   ['fpchuserDesctitle1', 'fPchsUserDesc1'],
   ['fpchuserDesctitle2', 'fPchsUserDesc2'],
   ['fpchuserDesctitle3', 'fPchsUserDesc3'],
@@ -17,7 +14,7 @@ export const ownFields = [
   ['fpchuserDesctitle9', 'fPchsUserDesc9'],
   ['fpchuserDesctitle10', 'fPchsUserDesc10'],
 ] as const
-type OwnFields = { [Name in (typeof ownFields)[number][number]]?: string | null }
+type OwnFields = { [Name in (typeof purchaseFields)[number][number]]?: string | null }
 
 /** What is ordered from a factory, as the list tells of it. */
 export interface PurchaseRow {

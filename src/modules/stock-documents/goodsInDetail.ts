@@ -2,7 +2,7 @@ import { type Action, periodIsOpen } from '@/kit/action/action'
 import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
-import { namedFields } from '@/kit/card/namedFields'
+import { namedFields, ownFields } from '@/kit/card/namedFields'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import type { Slot } from '@/kit/pictures/slots'
@@ -58,15 +58,6 @@ const furtherPictures = (['fImages1', 'fImages2', 'fImages3'] as const).map(
     },
   }),
 )
-
-const ownFields = [
-  ['fuserDesctitle1', 'fUserDesc1'],
-  ['fuserDesctitle2', 'fUserDesc2'],
-  ['fuserDesctitle3', 'fUserDesc3'],
-  ['fuserDesctitle4', 'fUserDesc4'],
-  ['fuserDesctitle5', 'fUserDesc5'],
-  ['fuserDesctitle6', 'fUserDesc6'],
-] as const
 
 const searched = ['ffgcode', 'custName', 'fClrName', 'CSO', 'SO', 'ffgName'] as const
 
