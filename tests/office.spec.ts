@@ -30,7 +30,8 @@ test('whoever decides on a document goes on with the next one, until nothing wai
   await expect(app.top).toContainText(first.id)
   await decide(app, '审核', '')
   await expect(app.top).not.toContainText(first.id)
-  expect(standingOf(first)).toBe('已审核')
+  // An accountant may have to agree as well.
+  expect(waitsFor(first)?.job).not.toBe('店长')
   await expect(app.top).toContainText(second.id)
   await rest(app)
   await decide(app, '驳回', '金额不对')
