@@ -9,11 +9,13 @@ const place = ({ top }: App) => top.locator('main .area').evaluate((area) => are
 test('whoever comes back from a document goes on where they were', async ({ app }) => {
   await app.startAs('accountant', 'work')
   await app.open('FinancialIncome')
+  const rows = app.window('FinancialIncome').getByRole('article', { includeHidden: true })
   await expect(async () => {
-    await cards(app).last().scrollIntoViewIfNeeded()
-    await expect(cards(app)).toHaveCount(21, { timeout: 300 })
+    await rows.last().scrollIntoViewIfNeeded()
+    await expect(app.top.getByText('没有更多数据了')).toBeVisible({ timeout: 300 })
   }).toPass()
-  const row = cards(app).nth(12)
+  const count = await rows.count()
+  const row = rows.nth(12)
   const number = await row.getByRole('heading').innerText()
   await row.scrollIntoViewIfNeeded()
   const before = await place(app)
@@ -23,8 +25,8 @@ test('whoever comes back from a document goes on where they were', async ({ app 
   await app.back()
   await expect(app.window('FinancialIncome')).toBeVisible()
   await expect.poll(() => app.sent(path).length).toBe(asked + 1)
-  expect(app.sent(path).at(-1)?.fields).toMatchObject({ pageIndex: '1', pageSize: '21' })
-  await expect(cards(app)).toHaveCount(21)
+  expect(app.sent(path).at(-1)?.fields).toMatchObject({ pageIndex: '1', pageSize: String(7 * asked) })
+  await expect(rows).toHaveCount(count)
   expect(await place(app)).toBe(before)
 })
 
