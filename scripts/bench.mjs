@@ -73,12 +73,44 @@ async function tapForMany({ page, tap }, { path, rows, target, brings }) {
   return many
 }
 
+/** How soon a tap on "+" and a key show while a hundred products lie in the cart. */
+async function measureCart({ page, tap }) {
+  const open = () => page.evaluate(() => globalThis.shell.open('order_create_mui'))
+  await open()
+  await page
+    .getByRole('button', { name: /^加入 / })
+    .first()
+    .tap()
+  await page.waitForFunction(() => localStorage.getItem('shoppingCar'))
+  await page.evaluate(() => {
+    const [[line]] = JSON.parse(localStorage.getItem('shoppingCar'))
+    const cart = Array.from({ length: 100 }, (_, index) => [{ ...line, ffgcode: `${line.ffgcode}-${index}` }])
+    localStorage.setItem('shoppingCar', JSON.stringify(cart))
+    globalThis.shell.pressBack()
+  })
+  await open()
+  const moreThanOne = (id) => `[data-window="${id}"] [aria-label="减少"]:enabled`
+  const plus = page.getByRole('button', { name: '增加', exact: true })
+  await page.getByRole('button', { name: '已选' }).tap()
+  await plus.first().waitFor()
+  await page.waitForTimeout(1000)
+  const quantity = await tap(plus.first(), moreThanOne('ShoppingCar'))
+  await page.evaluate(() => globalThis.shell.pressBack())
+
+  await page.locator('[data-window="order_create_mui"] article button').first().tap()
+  await page.getByRole('textbox', { name: '数量' }).tap()
+  await page.waitForTimeout(1000)
+  const key = page.getByLabel('金额键盘').getByRole('button', { name: '8', exact: true })
+  return { quantity, key: await tap(key, moreThanOne('GoodDetail')) }
+}
+
 async function measureBare() {
   const { page, painted, tap, close } = await openPage(bareUrl)
   const start = await painted('button')
   const tapped = await tap(page.locator('button'), 'p')
   await close()
-  return { start, first: tapped, again: tapped, home: tapped, lines: tapped, choices: tapped, script: 0 }
+  const all = { first: tapped, again: tapped, home: tapped, lines: tapped, choices: tapped }
+  return { start, ...all, quantity: tapped, key: tapped, script: 0 }
 }
 
 async function measureApp() {
@@ -121,8 +153,9 @@ async function measureApp() {
     target: page.getByRole('button', { name: '添加支出类别' }),
     brings: '[role="option"]',
   })
+  const cart = await measureCart(opened)
   await close()
-  return { start, first, again, home, lines, choices, script }
+  return { start, first, again, home, lines, choices, ...cart, script }
 }
 
 const middle = (numbers) => numbers.sort((one, other) => one - other)[Math.floor(numbers.length / 2)]
@@ -140,6 +173,8 @@ const rows = {
   home: 'tap to the home tab with its figures, ms',
   lines: 'tap to a document of 1,000 lines, ms',
   choices: 'tap to a sheet of 1,000 rows, ms',
+  quantity: 'tap to a quantity among 100 lines, ms',
+  key: 'key to its price, ms',
 }
 const line = (...cells) =>
   console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
