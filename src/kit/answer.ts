@@ -1,11 +1,21 @@
 import { ref, shallowRef, watchEffect } from 'vue'
 import { type Failure, type Refusal, type Reply, sayWhy } from '@/server/request'
 
+/** Why nothing came, and whether it was the connection. */
+export interface Trouble {
+  text: string
+  lost: boolean
+}
+export const troubleOf = ({ failure, message }: Refusal | Failure): Trouble => ({
+  text: failure ? '网络异常！' : message || '加载失败',
+  lost: !!failure,
+})
+
 /**
  * The answer that a part of a screen shows. Its question goes out again whenever something that it reads changes, and
  * only the latest question counts: an earlier one is called off, so that it doesn't hold up those that follow. Until the
- * new answer is there, and when none comes, the former one stays and is `late`. A question that can't be asked yet is
- * undefined.
+ * new answer is there, and when none comes, the former one stays and is `late`; `trouble` tells why,
+ * and `again` asks once more. A question that can't be asked yet is undefined.
  */
 export function useAnswer<T>(
   ask: (unwanted: AbortSignal) => Promise<Reply<T>> | undefined,
@@ -13,16 +23,23 @@ export function useAnswer<T>(
 ) {
   const answer = shallowRef<T>()
   const late = ref(true)
+  const trouble = shallowRef<Trouble>()
+  const attempt = ref(0)
   watchEffect(async (onCleanup) => {
     const question = new AbortController()
     onCleanup(() => question.abort())
+    void attempt.value
     const asked = ask(question.signal)
     late.value = true
+    trouble.value = undefined
     const reply = await asked
     if (!reply || question.signal.aborted) return
-    if (!reply.ok) return say(reply)
+    if (!reply.ok) {
+      trouble.value = troubleOf(reply)
+      return say(reply)
+    }
     answer.value = reply.data
     late.value = false
   })
-  return { answer, late }
+  return { answer, late, trouble, again: () => void attempt.value++ }
 }

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { toast } from '@/host/toast'
 import type { Reply } from '@/server/request'
+import { type Trouble, troubleOf } from '../answer'
 import { rowsIn } from '../values'
 
 /** What is loaded at once: a page, or from the first one on as many rows as several hold. */
@@ -17,12 +18,6 @@ interface Source<R> {
   at?: string
   keyOf: (row: R) => string | number
   load: (wanted: Wanted, unwanted: AbortSignal) => Promise<Reply<unknown>>
-}
-
-/** Why nothing came, and whether it was the connection. */
-export interface Trouble {
-  text: string
-  lost: boolean
 }
 
 /**
@@ -74,9 +69,8 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     if (asked.signal.aborted) return
     loading.value = false
     if (!answer.ok) {
-      const text = answer.failure ? '网络异常！' : answer.message || '加载失败'
-      trouble.value = { text, lost: !!answer.failure }
-      if (rows.value.length) toast(text)
+      trouble.value = troubleOf(answer)
+      if (rows.value.length) toast(trouble.value.text)
       return
     }
     const arrived = rowsIn<R>(answer.data, at)

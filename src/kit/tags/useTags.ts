@@ -1,20 +1,13 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import { useAnswer } from '@/kit/answer'
 import { send } from '@/server/request'
 import type { TagGroup, TagSource } from './tags'
 
 /** The tags of a source, and those that are chosen: at first the ones told, or those that the server says somebody has. */
 export function useTags({ request, groups: read }: TagSource, told?: string[]) {
-  const trouble = ref<{ text: string; refused: boolean }>()
-  const question = shallowRef(request)
-  const { answer, late } = useAnswer<unknown>(
-    (unwanted) => {
-      trouble.value = undefined
-      return send(question.value, unwanted)
-    },
-    ({ failure, message }) => {
-      trouble.value = { text: failure ? '网络异常！' : message || '加载失败', refused: !failure }
-    },
+  const { answer, late, trouble, again } = useAnswer<unknown>(
+    (unwanted) => send(request, unwanted),
+    () => {},
   )
   const groups = computed(() => {
     const found = ((read && answer.value ? read(answer.value as never) : answer.value) ?? []) as TagGroup[]
@@ -38,9 +31,7 @@ export function useTags({ request, groups: read }: TagSource, told?: string[]) {
     chosen: computed(() => tags.value.filter(({ TagCode }) => codes.value.includes(TagCode))),
     loading: computed(() => late.value && !trouble.value),
     trouble,
-    again() {
-      question.value = { ...request }
-    },
+    again,
   }
 }
 

@@ -1,7 +1,6 @@
-import { computed, ref, shallowRef } from 'vue'
-import { toast } from '@/host/toast'
+import { computed, shallowRef } from 'vue'
 import { useAnswer } from '@/kit/answer'
-import { type Request, send } from '@/server/request'
+import { type Request, sayWhy, send } from '@/server/request'
 
 /** Figures over everything that was ever written down take a server up to so long. */
 const timeout = 100_000
@@ -12,16 +11,10 @@ const timeout = 100_000
  */
 export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
   const asked = shallowRef<Asked>()
-  const trouble = ref<{ text: string; refused: boolean }>()
-  const { answer, late } = useAnswer(
-    (unwanted) => {
-      const question = asked.value
-      trouble.value = undefined
-      return question && answerTo(question, unwanted)
-    },
-    ({ failure, message }) => {
-      trouble.value = { text: failure ? '网络异常！' : message, refused: !failure }
-      if (answer.value) toast(trouble.value.text)
+  const { answer, late, trouble, again } = useAnswer(
+    (unwanted) => asked.value && answerTo(asked.value, unwanted),
+    (reply): void => {
+      if (answer.value) sayWhy(reply)
     },
   )
 
@@ -39,9 +32,7 @@ export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
     ask(question: Asked) {
       asked.value = { ...question }
     },
-    again() {
-      if (asked.value) asked.value = { ...asked.value }
-    },
+    again,
   }
 }
 
