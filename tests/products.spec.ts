@@ -63,6 +63,8 @@ test('the catalogue is narrowed by brand and groups, and forgets the groups when
   await app.back()
   await expect(app.top.getByRole('button', { name: '分组 2' })).toBeVisible()
   await expect.poll(() => app.sent(list).at(-1)?.fields).toMatchObject({ strbrand: '拾木', strGroup: "'G06','G14'" })
+  const firstPages = app.sent(list).filter(({ fields }) => fields.pageindex === '1')
+  expect(firstPages.map(({ method }) => method)).toEqual(['GET', 'POST', 'GET'])
   await app.back()
   await app.open('product')
   await expect.poll(() => app.sent(list).at(-1)?.fields).toMatchObject({ strbrand: '全部', strGroup: '' })

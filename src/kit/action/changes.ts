@@ -5,6 +5,8 @@ import type { Action, RightStep, Step } from './action'
 interface Kind extends Pick<RightStep, 'form' | 'method' | 'lost'> {
   /** The name under which a request carries the document's number. */
   number: string
+  /** How many milliseconds a request may take; ten seconds when not given. */
+  timeout?: number
 }
 
 /** A change of a document's state: the question before it, and whom to tell. */
@@ -21,11 +23,11 @@ type ChangeByRight = Change & Pick<RightStep, 'right' | 'refused' | 'odd'>
 type Numbered = { number: string }
 
 /** How documents of one kind are locked, approved and so on. Some check the right first, some ask the person first. */
-export function changesOf({ number: name, ...kind }: Kind) {
+export function changesOf({ number: name, timeout, ...kind }: Kind) {
   const change = ({ path, fields }: Change, first: Action<Numbered>): Action<Numbered> => [
     { guard: 'untilReply' },
     ...first,
-    { send: ({ number }) => ({ path, fields: { [name]: number, ...fields } }) },
+    { send: ({ number }) => ({ path, fields: { [name]: number, ...fields }, timeout }) },
     { reload: true },
   ]
   const question = ({ title, confirm }: Change): Step<Numbered> => ({ title, confirm })

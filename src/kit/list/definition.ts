@@ -16,8 +16,8 @@ export interface Ask<Sets extends string = 'strtype', Extras = Record<string, un
   /** A later page, which some servers want asked in another way. */
   more: boolean
   search: string
-  /** The search has just been read from a label. */
-  scanned: boolean
+  /** What the person has just done that makes it ask: searched, read a label, or chosen in one of the filters. */
+  after?: 'search' | 'label' | Sets
   filters: Chosen<Sets>
   extras: Extras
 }

@@ -62,15 +62,19 @@ test('what other lists left behind counts, unless a figure has opened the list',
   expect(asked).toMatchObject([{ search: '', filters: { brand: 'SM' } }])
 })
 
-test('a scanned code is told as such once; further pages are those of a search', async () => {
+test('what somebody has just done is told once; what follows asks by itself', async () => {
   const list = listOf()
   await list.reload()
-  await list.find('A1', true)
+  await list.find('A1', 'label')
   await list.more()
-  expect(asked.map(({ search, scanned, page }) => [search, scanned, page])).toEqual([
-    ['', false, 1],
-    ['A1', true, 1],
-    ['A1', false, 2],
+  list.choose({ sets: 'brand', start: '', options: [] }, 'MJ')
+  await list.reload()
+  expect(asked.map(({ search, after, page }) => [search, after, page])).toEqual([
+    ['', undefined, 1],
+    ['A1', 'label', 1],
+    ['A1', undefined, 2],
+    ['A1', 'brand', 1],
+    ['A1', undefined, 1],
   ])
 })
 

@@ -3,7 +3,7 @@ import type { AppWindow } from '@/host/windows'
 import { temporaryStorage } from '@/phone/storage'
 import { patient, send } from '@/server/request'
 import { matching } from '../form/chooser'
-import type { AtHand, Filter, ListDefinition } from './definition'
+import type { Ask, AtHand, Filter, ListDefinition } from './definition'
 import { useFilters } from './filters'
 import { pagedRows } from './pagedRows'
 
@@ -30,7 +30,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
   const panelSays = ref('全部')
 
   const question = () => JSON.stringify([search.value, chosen])
-  let scanned = false
+  let after: Ask<Sets>['after']
   /** The question that the rows answer. */
   let answered = ''
 
@@ -44,8 +44,8 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     keyOf,
     load(wanted, unwanted) {
       if (!wanted.more) answered = question()
-      const ask = { ...wanted, search: search.value, scanned, filters: { ...chosen }, extras }
-      scanned = false
+      const ask = { ...wanted, search: search.value, after, filters: { ...chosen }, extras }
+      after = undefined
       return send({ timeout: patient, ...definition.request(ask) }, unwanted)
     },
   })
@@ -77,6 +77,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       const isOther = choose(filter, value)
       if (!isOther && !('refreshes' in filter)) return
       if (filter.clearsSearch) search.value = ''
+      after = filter.sets
       if (filter.as === 'panel') panelSays.value = filter.options.find((option) => option.value === value)?.label ?? ''
       if (isOther) list.restart()
       else list.reload()
@@ -85,12 +86,12 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       if (definition.panel) panelSays.value = definition.panel.button
       list.restart()
     },
-    find(text: string, isScanned = false) {
-      scanned = isScanned
+    find(text: string, by: 'search' | 'label' = 'search') {
       const isOther = text !== search.value
       search.value = text
       if (keptAs && searched.value === keeps) temporaryStorage.set(keptAs, text)
       if (among) return
+      after = by
       if (!isOther && list.loaded.value) return list.reload()
       if (startsOver) {
         startOver()

@@ -20,8 +20,9 @@ interface Reply extends MasterDetail<DeliveryNote, DeliveryLine> {
 type Doc = Loaded<DeliveryNote, Reply>
 
 const form = 'frmSendOut'
-const { rightThenQuestion } = changesOf({ form, number: 'strStkOutNo' })
-const { rightThenQuestion: rightThenReview } = changesOf({ form, number: 'strStoOutNo' })
+const timeout = 15_000
+const { rightThenQuestion } = changesOf({ form, number: 'strStkOutNo', timeout })
+const { rightThenQuestion: rightThenReview } = changesOf({ form, number: 'strStoOutNo', timeout })
 
 const openReceipt: Action<Doc> = [
   { guard: 1000 },
@@ -40,7 +41,7 @@ export default documentDetail<DeliveryNote, Reply>({
     path: '/StoOut/GetStoOutItemByStkNo',
     method: 'GET',
     fields: { strStkOutNo },
-    timeout: 15_000,
+    timeout,
   }),
   above: [
     { text: '回执', does: openReceipt },

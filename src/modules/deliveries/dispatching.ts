@@ -48,8 +48,9 @@ const rows: Row<DispatchForm>[] = [
   { label: '收尾', key: 'endTime', as: 'date', hint: '选择收尾日期' },
 ]
 
-/** Says who delivers a note, who installs, and when. */
+/** Says who delivers a note, who installs, and when. Answers whether the server was told. */
 export async function dispatch(row: Delivery, here: AppWindow) {
+  let isTold = false
   const dates = chosenDates.get(here) ?? {}
   const { installTime = '', endTime = '' } = dates[row.stkOutNo] ?? {}
   const form = reactive<DispatchForm>({
@@ -65,6 +66,7 @@ export async function dispatch(row: Delivery, here: AppWindow) {
   async function save() {
     const { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime } = form
     const dispatch: Dispatch = { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }
+    isTold = true
     const reply = await tenant.get('/StoOut/Setdispatch', {
       strStoOutNo: row.stkOutNo,
       strdispatchItem: JSON.stringify(dispatch),
@@ -75,4 +77,5 @@ export async function dispatch(row: Delivery, here: AppWindow) {
   }
   await overlay(here, SavingSheet, { title: '配送派单', rows, form, save })
   chosenDates.set(here, { ...dates, [row.stkOutNo]: form })
+  return isTold
 }

@@ -17,21 +17,19 @@ export const catalogue: ListDefinition<ProductRow, 'state' | 'strbrand' | 'strGr
   searchHint: '请输入产品编号/产品名称',
   search: { as: 'row', keptAs: 'product_search', scan: scanProduct },
   pageSize: 7,
-  request({ search, scanned, page, pageSize, filters: { state, strbrand, strGroup } }) {
+  request({ search, after, page, pageSize, filters: { state, strbrand, strGroup } }) {
     const isNormal = state === 'normal'
     const { list, label } = isNormal ? paths.normal : paths.locked
-    return scanned
-      ? {
-          path: label,
-          method: isNormal ? undefined : 'GET',
-          fields: { query: search, pageIndex: page, pageSize },
-          timeout: 10_000,
-        }
+    // Normal products are asked for by POST after whatever is done on the page itself.
+    const method = isNormal && after && after !== 'strGroup' ? undefined : 'GET'
+    const timeout = 10_000
+    return after === 'label'
+      ? { path: label, method, fields: { query: search, pageIndex: page, pageSize }, timeout }
       : {
           path: list,
-          method: 'GET',
+          method,
           fields: { query: search, pageindex: page, pagesize: pageSize, strbrand, strGroup },
-          timeout: 10_000,
+          timeout,
         }
   },
   filters: [
@@ -54,6 +52,7 @@ export const catalogue: ListDefinition<ProductRow, 'state' | 'strbrand' | 'strGr
         request: { path: '/query/GetBrandList' },
         value: 'ComName',
         first: { text: '全部', value: '全部' },
+        refused: '',
         lost: '网络异常！异常代码 BarcodeList',
       },
     },

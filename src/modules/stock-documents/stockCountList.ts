@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { stockRequest } from '@/kit/list/requests'
+import { documentRequest } from '@/kit/list/requests'
 import { textOf } from '@/kit/values'
 import type { StockCount } from './records'
 
@@ -9,7 +9,10 @@ export default documentList<StockCount>({
   title: '仓库盘点表',
   searchHint: '按盘点单号查询',
   pageSize: 7,
-  request: stockRequest('/StoCheck/GetStoCheckMstList'),
+  request: (ask) => ({
+    ...documentRequest('/StoCheck/GetStoCheckMstList')(ask),
+    method: ask.after ? undefined : 'GET',
+  }),
   filters: [
     {
       sets: 'strtype',

@@ -18,14 +18,15 @@ export const stockList: ListDefinition<StockedRow, 'kind' | 'strstoreCode'> = {
   searchHint: '请输入产品编号/产品名称',
   search: { as: 'row', per: 'kind', keptAs: 'product_search', scan: scanProduct },
   pageSize: 7,
-  request({ search, scanned, page, pageSize, filters: { kind, strstoreCode } }) {
+  request({ search, after, page, pageSize, filters: { kind, strstoreCode } }) {
     const isRegular = kind === 'regular'
+    const isLabel = after === 'label'
     const { list, label } = isRegular ? paths.regular : paths.custom
     // Each endpoint spells these names in its own way.
     const pages =
-      isRegular && !scanned ? { pageindex: page, pagesize: pageSize } : { pageIndex: page, pageSize: pageSize }
+      isRegular && !isLabel ? { pageindex: page, pagesize: pageSize } : { pageIndex: page, pageSize: pageSize }
     return {
-      path: scanned ? label : list,
+      path: isLabel ? label : list,
       method: 'GET',
       fields: { [isRegular ? 'query' : 'strquery']: search, ...pages, strstoreCode },
       timeout: 10_000,
