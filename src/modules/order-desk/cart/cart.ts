@@ -25,16 +25,19 @@ function makeCart(customer: string) {
   }
   addEventListener('pagehide', write)
 
+  function show(cart: Cart) {
+    groups.value = cart
+    // Whoever has emptied it starts another order.
+    if (!cart.length) deviceStorage.remove(keyOf('orderSent'))
+  }
   /** Signing in and out empties carts behind the app's back. */
   function read() {
     write()
-    groups.value = storedRecord<Cart>(keyOf('shoppingCar')) ?? []
+    show(storedRecord<Cart>(keyOf('shoppingCar')) ?? [])
   }
   function store(cart: Cart) {
-    groups.value = cart
+    show(cart)
     writing ??= setTimeout(write, 50)
-    // Whoever has emptied it starts another order.
-    if (!cart.length) deviceStorage.remove(keyOf('orderSent'))
   }
 
   return {
@@ -64,7 +67,7 @@ function makeCart(customer: string) {
     /** Its order is saved. */
     clear() {
       write()
-      deviceStorage.remove(...['shoppingCar', 'extras', 'newCustomerInformation', 'orderSent'].map(keyOf))
+      deviceStorage.remove(...['shoppingCar', 'extras', 'newCustomerInformation'].map(keyOf))
       read()
     },
   }
