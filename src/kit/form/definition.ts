@@ -238,8 +238,6 @@ export interface LinesOf<F, L> {
   /** What has to hold before a line may be changed, or deleted. */
   mayEdit?: Action<Lined<F, L>>
   mayDelete?: Action<Lined<F, L>>
-  /** Lines stay as many as they are. */
-  keepsAll?: true
   /** What follows for the form once lines were added, a line was changed, or one deleted. */
   added?: (form: F) => Partial<F>
   edited?: (form: F) => Partial<F>
