@@ -14,6 +14,7 @@ test.each([
   ['nothing due', field<Bill>('手续费', 'fee', { empty: '(无)' }), '0'],
   ['a day', field<Bill>('日期', 'made', { date: true }), '2026-12-23'],
   ['a moment', field<Bill>('时间', 'made'), '2026-12-23 08:30:00'],
+  ['a blank that nobody has filled in', field<Bill>('备注', () => ' ', { filled: true }), undefined],
   ['a price that is hidden', field<Bill>('成本', ({ fee }) => (fee ? fee : undefined)), undefined],
 ])('%s', (_, shown, text) => {
   expect(shownValue(shown, bill)).toBe(text)

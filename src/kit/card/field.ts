@@ -20,6 +20,8 @@ export interface Field<R> {
   date?: true
   /** Takes the full width, and isn't there when it is empty: a remark. */
   wide?: true
+  /** Isn't there as long as nobody has filled it in. */
+  filled?: true
   /** Without it the line isn't there, such as for those who may not see what something costs. */
   when?: (record: R) => boolean
   /** What a tap on the value does, such as ringing a number. */
@@ -37,13 +39,14 @@ export function field<R>(
 }
 
 /** What a field shows of a record; nothing where the line isn't there at all. */
-export function shownValue<R>({ value, date, empty = '', when }: Field<R>, record: R): string | undefined {
+export function shownValue<R>({ value, date, empty = '', filled, when }: Field<R>, record: R): string | undefined {
   if (when && !when(record)) return
   const worked = typeof value === 'function'
   const read = worked ? value(record) : record[value]
   if (worked && read === undefined) return
   // Servers put a T between a date and its time.
   const text = textOf(read).replace(/^(\d{4}-\d\d-\d\d)T/, '$1 ')
+  if (filled && !text.trim()) return
   return (date ? dayOf(text) : text) || empty
 }
 

@@ -2,15 +2,7 @@ import type { Field } from '../card/field'
 import { contactsButton } from '../contact'
 import { dayOf } from '../dates'
 import type { Row } from '../form/definition'
-import { pickInto } from '../form/pickInto'
-import {
-  customerSources,
-  customersMatching,
-  type DesignerEntry,
-  designers,
-  houseStyles,
-  renovationStages,
-} from '../lookup/customers'
+import { customerSources, type DesignerEntry, designers, houseStyles, renovationStages } from '../lookup/customers'
 import type { Lookup } from '../lookup/lookup'
 import { choosePosition } from '../map/choosePosition'
 import AnniversaryRow from './AnniversaryRow.vue'
@@ -18,6 +10,7 @@ import { calendarOf } from './anniversaries'
 import { assistants } from './assistants'
 import { nations } from './nations'
 import { type CustomerRecord, type CustomerText, type Flag, type Flags, isShown } from './records'
+import { referrerRow } from './referrer'
 
 /** A customer while somebody fills them in. */
 export interface CustomerForm extends Record<CustomerText, string> {
@@ -60,20 +53,7 @@ const fields = {
   PreDate: { label: '接待日期', as: 'date', required: true },
   FJDTime: { label: '接待', called: '接待时长', as: 'digits', unit: '分钟', hiddenBy: 'bshowfJDTime', required: true },
   fJobLinkName: { label: '协助人员', as: 'sheet', from: assistants, hiddenBy: 'bshowfJobLinkName' },
-  CustLinkName: {
-    label: '推荐客户',
-    as: 'text',
-    hint: '客户姓名/手机号匹配',
-    hiddenBy: 'bshowCustLinkName',
-    button: {
-      text: '匹配',
-      does: ({ CustLinkName }, here) =>
-        pickInto(here, customersMatching(CustLinkName, 'order'), ({ CustName, CustCode }) => ({
-          CustLinkName: CustName,
-          CustLink: CustCode,
-        })),
-    },
-  },
+  CustLinkName: { ...referrerRow, hiddenBy: 'bshowCustLinkName' },
   SJSName: {
     label: '推荐设计师',
     as: 'option',

@@ -35,9 +35,9 @@ export const storesOrAll: Lookup<CodeName> = {
   first: { text: '全部', value: '' },
 }
 
-/** The stores that the signed-in person may choose, for lists and figures. */
+/** The stores that the signed-in person may choose. */
 export const ownStores: Lookup<CodeName> = {
-  request: () => ({ path: '/query/GetBranchList', fields: ownNumber() }),
+  request: () => ({ path: '/query/GetBranchList', method: 'GET', fields: ownNumber() }),
   ...named,
 }
 
@@ -47,9 +47,9 @@ export const cameraStores: Lookup<CodeName> = {
   ...named,
 }
 
-/** Who works in a store; an empty code, or "all", asks for everybody. */
-export const staffOf = (comcode: string): Lookup<StaffEntry> => ({
-  request: { path: '/Query/GetJobNumList', fields: { comcode } },
+/** Who works in a store; an empty code, or "all", asks for everybody. Some forms ask by GET. */
+export const staffOf = (comcode: string, method?: 'GET'): Lookup<StaffEntry> => ({
+  request: { path: '/Query/GetJobNumList', method, fields: { comcode } },
   value: 'JobNum',
   text: 'StaffName',
 })

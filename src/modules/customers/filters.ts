@@ -1,5 +1,6 @@
 import type { Filter } from '@/kit/list/definition'
 import { ownStores, staffOf } from '@/kit/lookup/organisation'
+import { currentUser } from '@/server/session'
 
 /** Kept for all lists of customers. */
 const tagsKeptAs = 'search_tags'
@@ -13,19 +14,25 @@ export const scopes = [
   { label: '我的', value: 'MY' },
 ]
 
+/** These lists ask by POST. */
+const postedStores = {
+  ...ownStores,
+  request: () => ({ path: '/query/GetBranchList', fields: { jobnum: currentUser()?.UserID } }),
+}
+
 export const storeFilter: Filter<'comCode'> = {
   sets: 'comCode',
   start: '',
   as: 'picker',
   keptAs: 'comCode',
-  from: { ...ownStores, first: { text: '全部分店', value: '' } },
+  from: { ...postedStores, first: { text: '全部分店', value: '' } },
 }
 
 /** The same where the chip has a name of its own. */
 export const anyStore: Filter<'comCode'> = {
   ...storeFilter,
   label: '分店',
-  from: { ...ownStores, first: { text: '全部', value: '' } },
+  from: { ...postedStores, first: { text: '全部', value: '' } },
 }
 
 /** Who works in the chosen store. */

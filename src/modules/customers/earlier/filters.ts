@@ -1,6 +1,5 @@
 import type { Filter } from '@/kit/list/definition'
 import { ownStores } from '@/kit/lookup/organisation'
-import { currentUser } from '@/server/session'
 
 /** The stores to choose from, for this list alone. */
 export const storeAlone: Filter<'comCode'> = {
@@ -8,11 +7,7 @@ export const storeAlone: Filter<'comCode'> = {
   start: '',
   as: 'picker',
   label: '分店',
-  from: {
-    ...ownStores,
-    request: () => ({ path: '/query/GetBranchList', method: 'GET', fields: { jobnum: currentUser()?.UserID } }),
-    first: { text: '全部', value: '' },
-  },
+  from: { ...ownStores, first: { text: '全部', value: '' } },
 }
 
 /** The choice counts for all lists. */
