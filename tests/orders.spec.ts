@@ -47,6 +47,19 @@ test.describe('when replies get lost', () => {
     await app.says('网络异常！')
     await expect(state(app, '锁定')).toHaveAttribute('aria-pressed', 'true')
   })
+
+  test('so it does after a sheet that was given up', async ({ app }) => {
+    const order = await openOrder(app, 'manager', isOpen)
+    await button(app, '更多').tap()
+    await button(app, '跟单属性').tap()
+    await app.top.getByRole('textbox', { name: '送货说明' }).fill('先量电梯')
+    app.demo.answer('/Order/setorderPchStatus', 'lost on the way back')
+    await button(app, '确定').tap()
+    await app.says('网络异常！')
+    await button(app, '取消').tap()
+    await expect(app.top).toContainText('送货说明先量电梯')
+    expect(order.deliveryNote).toBe('先量电梯')
+  })
 })
 
 test('what a colleague has done meanwhile comes with the refusal', async ({ app }) => {

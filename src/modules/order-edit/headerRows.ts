@@ -1,12 +1,11 @@
-import { field, type Key } from '@/kit/card/field'
+import { type Field, field } from '@/kit/card/field'
 import { contactsButton } from '@/kit/contact'
+import { referrerRow } from '@/kit/customer/referrer'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row } from '@/kit/form/definition'
-import { pickInto } from '@/kit/form/pickInto'
-import { customersMatching, designers } from '@/kit/lookup/customers'
+import { designers } from '@/kit/lookup/customers'
 import { staffOf, stores } from '@/kit/lookup/organisation'
 import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
-import { textOf } from '@/kit/values'
 import type { EditedOrder } from './order'
 
 type HeaderRow = Row<EditedOrder>
@@ -19,16 +18,6 @@ const sources: FieldChooser<{ custfrom: string }, EditedOrder> = {
   marked: ({ custfrom }, { fOrderType }) => fOrderType.split('|').includes(custfrom),
   fillsAll: (chosen) => ({ fOrderType: chosen.map(({ custfrom }) => custfrom).join('|') }),
 }
-const storesByGet = {
-  ...stores,
-  request: { path: '/query/GetBranchList', method: 'GET' },
-  refused: '获取分店数据失败，请稍后再试。',
-} as const
-const staffByGet = (comcode: string) => ({
-  ...staffOf(comcode),
-  request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode } } as const,
-})
-
 const isCustomerFixed = (order: EditedOrder) => order.isCustomerFixed
 const isMobileFixed = (order: EditedOrder) => order.isCustomerFixed || order.isUsed
 
@@ -69,7 +58,7 @@ const sale: HeaderRow[] = [
     label: '分店',
     key: 'ComName',
     code: 'ComCode',
-    from: storesByGet,
+    from: { ...stores, refused: '获取分店数据失败，请稍后再试。' },
     fills: () => ({ CUser: '', JobNum: '' }),
     required: true,
   },
@@ -78,7 +67,7 @@ const sale: HeaderRow[] = [
     label: '销售员',
     key: 'CUser',
     code: 'JobNum',
-    from: ({ ComCode }) => staffByGet(ComCode),
+    from: ({ ComCode }) => staffOf(ComCode, 'GET'),
     fixed: ({ isSellerFixed }) => isSellerFixed,
     required: true,
   },
@@ -89,20 +78,7 @@ const sale: HeaderRow[] = [
 
 const origin: HeaderRow[] = [
   { as: 'option', label: '设计师', key: 'SJSName', code: 'SJSLink', from: designers },
-  {
-    as: 'text',
-    label: '推荐客户',
-    key: 'CustLinkName',
-    hint: '客户姓名/手机号匹配',
-    button: {
-      text: '匹配',
-      does: ({ CustLinkName }, here) =>
-        pickInto(here, customersMatching(CustLinkName, 'order'), ({ CustName, CustCode }) => ({
-          CustLinkName: CustName,
-          CustLink: CustCode,
-        })),
-    },
-  },
+  referrerRow,
   { as: 'sheet', label: '订单来源', key: 'fOrderType', from: sources },
 ]
 
@@ -115,25 +91,21 @@ const fees: HeaderRow[] = [
   { as: 'money', label: '折扣 %', key: 'Discount' },
 ]
 
-/** Isn't there as long as it's empty. */
-const filled = (label: string, key: Key<EditedOrder>, how?: { date: true }) =>
-  field<EditedOrder>(label, (order) => textOf(order[key]) || undefined, how)
-
 /** What can't be changed here. */
-export const facts = [
-  field<EditedOrder>('订单号', 'SO'),
-  field<EditedOrder>('经手人', 'Establish'),
-  field<EditedOrder>('客户编号', 'CustCode'),
-  filled('客户电话', 'CustTel'),
-  filled('小区', 'fXQ'),
-  filled('送货方式', 'SendType'),
-  filled('时间要求', 'SendRequest'),
-  filled('配置', 'fLevel'),
-  filled('建单人', 'CreateUser'),
-  filled('建单日期', 'CreateDate', { date: true }),
-  field<EditedOrder>('售价合计', 'OrderAmount'),
-  field<EditedOrder>('结算费', ({ SettleFee }) => (Number(SettleFee) ? SettleFee : undefined)),
-  field<EditedOrder>('已收金额', 'PayedAmount'),
+export const facts: Field<EditedOrder>[] = [
+  field('订单号', 'SO'),
+  field('经手人', 'Establish'),
+  field('客户编号', 'CustCode'),
+  field('微信/电话', 'CustTel', { filled: true }),
+  field('小区', 'fXQ', { filled: true }),
+  field('送货方式', 'SendType', { filled: true }),
+  field('时间要求', 'SendRequest', { filled: true }),
+  field('配置', 'fLevel', { filled: true }),
+  field('建单人', 'CreateUser', { filled: true }),
+  field('建单日期', 'CreateDate', { filled: true, date: true }),
+  field('售价合计', 'OrderAmount'),
+  field('结算费', 'SettleFee', { when: ({ SettleFee }) => Number(SettleFee) !== 0 }),
+  field('已收金额', 'PayedAmount'),
 ]
 
 export const headerRows: HeaderRow[][] = [

@@ -4,6 +4,7 @@ import type { OrderHeader, OrderLine } from '@/kit/order/records'
 import { isTrue, textOf } from '@/kit/values'
 import type { Request } from '@/server/request'
 import type { EditedOrder } from './order'
+import { numberOf } from './prices'
 
 /** How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. */
 type Manner = 'text' | 'number' | 'flag' | 2 | 6
@@ -100,8 +101,6 @@ const lineFields = {
   fUserDesc5: 'text',
   fUserDesc6: 'text',
 } as const satisfies Record<Key<OrderLine>, Manner>
-
-const numberOf = (value: unknown) => Number(value) || 0
 
 function written(value: unknown, manner: Manner) {
   if (manner === 'text') return textOf(value)

@@ -1,11 +1,12 @@
 import type { Action } from '@/kit/action/action'
-import { field } from '@/kit/card/field'
+import { type Field, field } from '@/kit/card/field'
 import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
 import type { CustomerCallee } from '@/kit/contact'
-import { toFiexds } from '@/kit/money'
+import { subtract, toFiexds } from '@/kit/money'
+import { isOff } from '@/kit/values'
 import type { OrderRow } from './records'
 
-const yuan = (amount: number) => `¥${toFiexds(amount, 2)}`
+const yuan = (amount: number | string) => `¥${toFiexds(amount, 2)}`
 
 export const calleeOf = ({ CustName, CustMob, fPreCode, CustCode }: OrderRow): CustomerCallee => ({
   name: CustName,
@@ -15,22 +16,24 @@ export const calleeOf = ({ CustName, CustMob, fPreCode, CustCode }: OrderRow): C
 })
 
 /** What lists tell of an order: whose it is first, and what a tap on their number does. */
-export const orderCard = (rings: Action<OrderRow>) => [
-  field<OrderRow>('', 'CustName'),
-  field<OrderRow>('电　话', 'CustMob', { does: rings }),
-  field<OrderRow>('流水单：', 'SO'),
-  field<OrderRow>('分　店：', 'ComName'),
-  field<OrderRow>('手工单：', 'SCSo'),
-  field<OrderRow>('导　购：', 'StaffName'),
-  field<OrderRow>('预送日：', 'Stime', { date: true }),
-  field<OrderRow>('开单日：', 'CTime', { date: true }),
-  field<OrderRow>('总金额：', ({ TotalAmount }) => toFiexds(TotalAmount, 2), { look: 'red' }),
-  field<OrderRow>('收款:', ({ PayedAmount }) => yuan(PayedAmount), { look: 'red' }),
-  field<OrderRow>('未确认:', ({ sysPayBillNeedLock, PayAmount }) => (sysPayBillNeedLock ? yuan(PayAmount) : undefined)),
-  field<OrderRow>('尾款:', ({ TotalAmount, PayedAmount }) => yuan(TotalAmount - PayedAmount), { look: 'red' }),
-  field<OrderRow>('国补未核：', ({ GovPayAmount }) => (GovPayAmount > 0 ? GovPayAmount : undefined)),
-  field<OrderRow>('地　址：', 'CustSendAddress', { empty: '(无)', wide: true }),
-  field<OrderRow>('备　注：', 'Remark', { empty: '(无)', wide: true }),
+export const orderCard = (rings: Action<OrderRow>): Field<OrderRow>[] => [
+  field('', 'CustName'),
+  field('电　话', 'CustMob', { does: rings }),
+  field('流水单：', 'SO'),
+  field('分　店：', 'ComName'),
+  field('手工单：', 'SCSo'),
+  field('导　购：', 'StaffName'),
+  field('预送日：', 'Stime', { date: true }),
+  field('开单日：', 'CTime', { date: true }),
+  field('总金额：', ({ TotalAmount }) => toFiexds(TotalAmount, 2), { look: 'red' }),
+  field('收款:', ({ PayedAmount }) => yuan(PayedAmount), { look: 'red' }),
+  field('未确认:', ({ PayAmount }) => yuan(PayAmount), {
+    when: ({ sysPayBillNeedLock }) => !isOff(sysPayBillNeedLock),
+  }),
+  field('尾款:', ({ TotalAmount, PayedAmount }) => yuan(subtract(TotalAmount, PayedAmount)), { look: 'red' }),
+  field('国补未核：', 'GovPayAmount', { when: ({ GovPayAmount }) => GovPayAmount > 0 }),
+  field('地　址：', 'CustSendAddress', { empty: '(无)', wide: true }),
+  field('备　注：', 'Remark', { empty: '(无)', wide: true }),
 ]
 
 export const orderMarks = [

@@ -3,8 +3,8 @@ import { callCustomer } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { CodeName } from '@/kit/lookup/organisation'
-import type { OrderDetail } from '@/kit/order/records'
-import { isTrue } from '@/kit/values'
+import type { OrderHeader } from '@/kit/order/records'
+import { isTrue, rowsIn } from '@/kit/values'
 import { calleeOf, orderCard, orderMarks } from './orderCard'
 import type { OrderRow } from './records'
 
@@ -79,7 +79,7 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
         {
           open: (row, asked) => [
             'gathering_add',
-            { strComCode: row.ComCode, productInfo: (asked as OrderDetail).list[0] ?? row, hqj_Info: false },
+            { strComCode: row.ComCode, productInfo: rowsIn<OrderHeader>(asked)[0] ?? row, hqj_Info: false },
           ],
         },
       ],

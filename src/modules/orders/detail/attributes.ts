@@ -30,20 +30,25 @@ const attributesOf = ({ master }: Order): Attributes =>
     fsendStatus: master.sendStatus ?? '',
   })
 
+async function store(strSO: string, { fsendStatus, fPchStatus, fPchStatusRemark }: Attributes) {
+  const reply = await tenant.post('/Order/setorderPchStatus', {
+    strSO,
+    strOrderStatus: JSON.stringify({ fsendStatus, fPchStatus, fPchStatusRemark }),
+  })
+  if (reply.ok) toast(reply.message)
+  else sayWhy(reply)
+  return reply.ok
+}
+
+/** Answers whether anything was sent: it may be stored although the reply got lost, or the sheet was left before it came. */
 async function change(order: Order, here: AppWindow) {
   const form = typed.get(order) ?? attributesOf(order)
   typed.set(order, form)
-  async function save() {
-    const { fsendStatus, fPchStatus, fPchStatusRemark } = form
-    const reply = await tenant.post('/Order/setorderPchStatus', {
-      strSO: order.number,
-      strOrderStatus: JSON.stringify({ fsendStatus, fPchStatus, fPchStatusRemark }),
-    })
-    if (reply.ok) toast(reply.message)
-    else sayWhy(reply)
-    return reply.ok
-  }
-  return (await overlay<boolean>(here, SavingSheet, { title: '跟单属性', rows, form, save })) === true
+  let storing: Promise<boolean> | undefined
+  const save = () => (storing = store(order.number, form))
+  await overlay(here, SavingSheet, { title: '跟单属性', rows, form, save })
+  await storing
+  return storing !== undefined
 }
 
 export const changeAttributes: Action<Order> = [

@@ -4,7 +4,6 @@ import type { Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { ownStores, type StaffEntry } from '@/kit/lookup/organisation'
 import type { OrderDetail } from '@/kit/order/records'
-import { currentUser } from '@/server/session'
 import {
   amountField,
   amountRow,
@@ -38,10 +37,7 @@ const storeRow = {
   key: 'ComName',
   code: 'ComCode',
   as: 'option',
-  from: {
-    ...ownStores,
-    request: () => ({ path: '/query/GetBranchList', method: 'GET', fields: { jobnum: currentUser()?.UserID } }),
-  },
+  from: ownStores,
   guard: 2000,
   hint: '请选择分店',
 } satisfies Row<StoreShare>

@@ -1,7 +1,7 @@
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import type { Row } from '@/kit/form/definition'
-import { allStaff } from '@/kit/lookup/organisation'
+import { staffOf } from '@/kit/lookup/organisation'
 import { sumOf } from '@/kit/money'
 import type { OrderHeader, Split } from '@/kit/order/records'
 
@@ -52,7 +52,7 @@ export const staffRow = {
   key: 'StaffName',
   code: 'JobNum',
   as: 'option',
-  from: { ...allStaff, request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode: 'all' } } },
+  from: staffOf('all', 'GET'),
   guard: 2000,
   hint: '请选择销售员',
 } satisfies Row<StaffShare>
