@@ -45,7 +45,6 @@ const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCus
   store: textOf(comName),
 })
 
-const everyStore = { ...stores, request: { path: '/Query/GetBranchList', method: 'GET' } } as const
 const everybody = {
   ...allStaff,
   request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode: 'all' } },
@@ -127,7 +126,7 @@ export const anybodysRows: HeaderRow[][] = [
     },
   ],
   [
-    { as: 'option', label: '门店', key: 'store', code: 'UserComCode', from: everyStore, required: true },
+    { as: 'option', label: '门店', key: 'store', code: 'UserComCode', from: stores, required: true },
     { as: 'option', label: '销售员', key: 'storePersion', code: 'fSaleCode', from: everybody, required: true },
     day('开单日期', 'openDate', true),
     ...numbers,
