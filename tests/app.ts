@@ -17,6 +17,14 @@ const jobs: Record<Role, RegExp> = {
   driver: /司机|配送/,
 }
 
+/** Keeps the last message of the app on the page: on a busy machine it can be gone before a test looks. */
+function keepMessages() {
+  new MutationObserver(() => {
+    const message = document.querySelector('.toast:not(.toast-leave-active)')
+    if (message) document.documentElement.dataset.said = message.textContent ?? ''
+  }).observe(document, { childList: true, characterData: true, subtree: true })
+}
+
 /** The page that a person has in their hand, and the business behind it. */
 export class App {
   constructor(
@@ -65,8 +73,9 @@ export class App {
     return this.page.locator(`[data-window="${id}"]`)
   }
 
+  /** What the app has said last. */
   async says(text: string | RegExp) {
-    await expect(this.page.locator('.toast')).toHaveText(text)
+    await expect(this.page.locator('html')).toHaveAttribute('data-said', text)
   }
 
   /** What the phone holds under a key. */
@@ -117,6 +126,7 @@ export const test = base.extend<{ demo: Demo; app: App; allowedErrors: RegExp[] 
     page.on('console', (message) => {
       if (message.type() === 'error') errors.push(message.text())
     })
+    await page.addInitScript(keepMessages)
     await use(new App(page, demo))
     expect(errors.filter((error) => !allowedErrors.some((allowed) => allowed.test(error)))).toEqual([])
   },

@@ -95,3 +95,22 @@ test('the browser asks before it drops what was typed', async ({ app }) => {
   await dialog.dismiss()
   await expect(field).toHaveValue('FP40318')
 })
+
+test('the bar of a page comes back in its place once the money keyboard has gone', async ({ app }) => {
+  await app.startAs('accountant', 'work')
+  await app.open('CustomerPayable_add')
+  const bar = app.top.locator('.bottom-bar')
+  const { y } = (await bar.boundingBox()) ?? {}
+  await app.top.getByRole('textbox', { name: '本应收金额' }).tap()
+  await expect(bar).toBeHidden()
+  const places = bar.evaluate(async (element) => {
+    const tops = new Set<number>()
+    for (const end = performance.now() + 1000; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame)
+      if (element.checkVisibility()) tops.add(element.getBoundingClientRect().top)
+    }
+    return [...tops]
+  })
+  await app.page.keyboard.press('Enter')
+  expect(await places).toEqual([y])
+})
