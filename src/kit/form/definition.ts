@@ -272,6 +272,8 @@ export interface Aside<F, Extras> {
   fills: (data: never, form: F) => Partial<F>
   /** What a lost connection says; nothing when not given. */
   lost?: string
+  /** What a refusal says in place of the server's own word; an empty text says nothing. */
+  refused?: string
 }
 
 export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undefined> {

@@ -74,14 +74,13 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     }
   }
 
-  async function fillAside({ request, fills, lost }: Aside<AnyForm, object>, unwanted: AbortSignal) {
+  async function fillAside({ request, fills, lost, refused: says }: Aside<AnyForm, object>, unwanted: AbortSignal) {
     const asked = request(extras, form.value)
     if (!asked) return
     const [reply] = await Promise.all([send(asked, unwanted), filledIn])
     if (unwanted.aborted) return
     if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
-    else if (reply.failure) toast(lost ?? '')
-    else sayWhy(reply)
+    else toast(reply.failure ? (lost ?? '') : (says ?? reply.message))
   }
 
   /** Only the newest question counts. */

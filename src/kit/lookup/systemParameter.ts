@@ -1,11 +1,14 @@
-import { tenant } from '@/server/request'
+import { type Request, send } from '@/server/request'
 
-interface Parameters {
+export interface ParameterReply {
   tSystemParamsList?: { fValue: string | number | null }[] | null
 }
 
+export const parameterRequest = (strfKey: string): Request => ({ path: '/query/GetSysParameter', fields: { strfKey } })
+export const parameterIn = (reply: ParameterReply | null) => String(reply?.tSystemParamsList?.[0]?.fValue ?? '')
+
 /** One of the switches that a business sets for all its staff, as text; nothing when it couldn't be read. */
 export async function systemParameter(strfKey: string): Promise<string | undefined> {
-  const reply = await tenant.post<Parameters | null>('/query/GetSysParameter', { strfKey })
-  return reply.ok ? String(reply.data?.tSystemParamsList?.[0]?.fValue ?? '') : undefined
+  const reply = await send<ParameterReply | null>(parameterRequest(strfKey))
+  return reply.ok ? parameterIn(reply.data) : undefined
 }

@@ -58,6 +58,8 @@ export interface Payment {
   /** What the store offers for this kind of payment, once it is known. */
   methods?: Choice[]
   Images: string
+  /** The business takes no new bill without a picture. */
+  needsPicture?: boolean
 }
 
 /** What only the payments of orders tell. */

@@ -33,6 +33,7 @@ export const payMethods: Aside<Payment, object> = {
     return { methods, PayCode: chosen?.value ?? null, method: chosen?.text ?? '' }
   },
   lost: '网络异常！',
+  refused: '',
 }
 
 export const payMethodRow = (label: string) =>

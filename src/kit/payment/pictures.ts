@@ -1,11 +1,11 @@
-import { toast } from '@/host/toast'
 import { send } from '@/server/request'
 import { storedAddress, upload } from '@/server/upload'
 import type { Step } from '../action/action'
-import type { Filled } from '../form/definition'
-import { systemParameter } from '../lookup/systemParameter'
+import type { Aside, Filled } from '../form/definition'
+import { type ParameterReply, parameterIn, parameterRequest } from '../lookup/systemParameter'
 import { type Attachments, type Picture, type PictureAreas, tooMany } from '../pictures/attachments'
 import { type Place, recordOf, uploadPath } from '../pictures/slots'
+import type { Payment } from './bill'
 
 /** The places of a bill's pictures: a main one that is filed under its number, and three that are recorded with it. */
 export const billPlaces: Place[] = [
@@ -22,18 +22,17 @@ export const billPictures = {
 } satisfies PictureAreas<'Images'>
 
 /** Some businesses take no new bill without a picture. */
-async function lacksPicture({ adds, attachments }: Filled<object>) {
-  if (!adds || attachments.pictures.length) return false
-  return (await systemParameter('syspaybillHaveimagecanSave')) === '1'
+export const pictureRule: Aside<Payment, object> = {
+  request: () => parameterRequest('syspaybillHaveimagecanSave'),
+  fills: (reply: ParameterReply | null) => ({ needsPicture: parameterIn(reply) === '1' }),
+  refused: '',
 }
 
-export const pictureChecks: Step<Filled<object>>[] = [
+export const pictureChecks: Step<Filled<Payment>>[] = [
   {
-    async does(filled) {
-      const lacks = await lacksPicture(filled)
-      if (lacks) toast('上传图片后才能保存！')
-      return !lacks
-    },
+    stop: ({ form, adds, attachments }) =>
+      adds && form.needsPicture && !attachments.pictures.length && '上传图片后才能保存！',
+    frees: true,
   },
   { stop: ({ attachments }) => tooMany(attachments, billPictures.limits), frees: true },
 ]

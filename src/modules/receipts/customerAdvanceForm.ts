@@ -3,9 +3,10 @@ import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import { documentForm } from '@/kit/form/documentForm'
 import { staffOf } from '@/kit/lookup/organisation'
+import { amountRow } from '@/kit/payment/amountRow'
 import type { Payment } from '@/kit/payment/bill'
 import { payMethodRow, payMethods } from '@/kit/payment/methods'
-import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { billPictures, pictureChecks, pictureRule } from '@/kit/payment/pictures'
 import { savePayBill } from '@/kit/payment/save'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
@@ -51,7 +52,7 @@ export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
       fromList,
     }
   },
-  asides: [payMethods],
+  asides: [payMethods, pictureRule],
   facts: [
     field('客户姓名', 'CustName'),
     field('客户代号', 'CustCode'),
@@ -59,20 +60,15 @@ export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
     field('门店', 'ComName'),
   ],
   rows: [
+    [{ ...amountRow('本次收款'), signed: true }],
     [
       {
-        label: '本次收款',
-        key: 'PayAmount',
-        as: 'money',
-        leads: true,
-        look: 'red',
-        unit: '元',
-        hint: '0.00',
-        signed: true,
+        label: '经手人',
+        key: 'StaffName',
+        code: 'JobNum',
+        as: 'option',
+        from: ({ ComCode }) => staffOf(ComCode, 'GET'),
       },
-    ],
-    [
-      { label: '经手人', key: 'StaffName', code: 'JobNum', as: 'option', from: ({ ComCode }) => staffOf(ComCode) },
       { label: '手工收款单', key: 'SCBillNo', as: 'text' },
       { label: '收款日期', key: 'PTime', as: 'date' },
       payMethodRow('结算方式'),

@@ -67,7 +67,8 @@ export default documentForm<OffsetForm, Extras<'AdvancePayment_add'>, Reply>({
     {
       request: ({ hqj_Info, orderNo }) =>
         hqj_Info ? undefined : { path: '/paybill/GetPrePaybillByCustcode', fields: { strso: orderNo } },
-      fills: taken,
+      // Somebody can have chosen another one by then.
+      fills: (reply: Reply, { advance }) => (advance ? {} : taken(reply)),
     },
   ],
   rows: [

@@ -1,5 +1,6 @@
 import type { Group } from '@/kit/form/definition'
-import { allStaff } from '@/kit/lookup/organisation'
+import { staffOf } from '@/kit/lookup/organisation'
+import { amountRow } from '@/kit/payment/amountRow'
 import { payMethodRow } from '@/kit/payment/methods'
 import OrderHead from './OrderHead.vue'
 import type { OrderForm } from './orderPayment'
@@ -8,16 +9,7 @@ import type { OrderForm } from './orderPayment'
 export const paymentRows: Group<OrderForm>[] = [
   { component: OrderHead },
   [
-    {
-      label: '本次收款',
-      key: 'PayAmount',
-      as: 'money',
-      leads: true,
-      look: 'red',
-      unit: '元',
-      hint: '0.00',
-      required: true,
-    },
+    { ...amountRow('本次收款'), required: true },
     { label: '(含)商场返现', key: 'ReplyAmount', as: 'money', narrow: true, signed: true, hint: '0' },
     { label: '(含)其它费用', key: 'CommissionFee', as: 'money', narrow: true, signed: true, hint: '0' },
     { label: '手续费', key: 'fee', as: 'money', narrow: true, unit: '元', hint: '0' },
@@ -28,7 +20,7 @@ export const paymentRows: Group<OrderForm>[] = [
       key: 'StaffName',
       code: 'JobNum',
       as: 'option',
-      from: allStaff,
+      from: staffOf('all', 'GET'),
       guard: 1000,
       hint: '选择经手人',
     },

@@ -1,7 +1,7 @@
 import type { Extras } from '@/host/windows'
 import { documentForm } from '@/kit/form/documentForm'
 import { payMethods } from '@/kit/payment/methods'
-import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { billPictures, pictureChecks, pictureRule } from '@/kit/payment/pictures'
 import { savePayBill } from '@/kit/payment/save'
 import { mayWrite } from './mayWrite'
 import { follows, type OrderForm, paymentOf } from './orderPayment'
@@ -18,7 +18,7 @@ export default documentForm<OrderForm, Extras<'gathering_add'>>({
     const form = paymentOf(productInfo, strComCode, edits(extras))
     return hqj_Info === false ? { ...form, PayAmount: '', PayCode: null } : form
   },
-  asides: [payMethods],
+  asides: [payMethods, pictureRule],
   rows: ({ BillNo }) => (BillNo ? paymentRows : [...paymentRows, 'pictures']),
   changed: follows,
   pictures: billPictures,

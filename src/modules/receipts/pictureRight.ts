@@ -4,19 +4,14 @@ import { isTrue } from '@/kit/values'
 import { checkRight } from '@/server/rights'
 import type { Receipt } from './records'
 
-const refused = '没有[上传收款图片]的权限,请联系管理员'
-
 /** Whoever may add pictures to orders may do so here, even once a receipt is locked; others only until then. */
 async function mayAdd(isLocked: boolean): Promise<boolean> {
   const ofOrders = await checkRight('M04I00I43', 'frmOrder')
-  if (ofOrders === 'granted') return true
-  if (ofOrders === 'refused' && isLocked) {
-    toast('收款单已经锁定不能上传图片！')
-    return false
-  }
-  const answer = ofOrders === 'refused' ? await checkRight('M06I06I02', 'frmPaybill') : ofOrders
-  if (answer === 'refused' || answer === 'odd') toast(refused)
-  return answer === 'granted'
+  const answer = ofOrders === 'refused' && !isLocked ? await checkRight('M06I06I02', 'frmPaybill') : ofOrders
+  if (answer === 'granted') return true
+  if (answer === 'refused' && isLocked) toast('收款单已经锁定不能上传图片！')
+  else toast(answer === 'refused' || answer === 'odd' ? '没有[上传收款图片]的权限,请联系管理员' : '网络异常！')
+  return false
 }
 
 export const mayAddPicture: Action<{ master: Receipt }> = [

@@ -12,9 +12,9 @@ import type { Receipt } from './records'
 type Reply = MasterDetail<Receipt> & { billnopic?: { PicName: string }[] | null }
 type Doc = Loaded<Receipt, Reply>
 
-const form = 'frmPaybill'
-const { rightThenQuestion } = changesOf({ form, method: 'POST', number: 'strBillNo' })
-const undoApproval = changesOf({ form, method: 'POST', number: 'strbillNo' }).rightThenQuestion
+const rights = { form: 'frmPaybill', method: 'POST', lost: '网络异常' } as const
+const { rightThenQuestion } = changesOf({ ...rights, number: 'strBillNo' })
+const undoApproval = changesOf({ ...rights, number: 'strbillNo' }).rightThenQuestion
 
 const isSubsidy = ({ master }: Doc) => master.PAType === '国补'
 
@@ -36,7 +36,7 @@ const edit: Action<Doc> = [
 
 const remove: Action<Doc> = [
   { guard: 'untilReply' },
-  { right: 'M06I06I03', form, method: 'POST', refused: '没有[删除收款单]权限,请联系管理员' },
+  { ...rights, right: 'M06I06I03', refused: '没有[删除收款单]权限,请联系管理员' },
   { title: '确认删除此收款单吗？', confirm: '是否删除收款单', no: '否', yes: '是' },
   {
     send: ({ master }) => ({ path: '/Paybill/SQLDelPaybill', fields: { strPaybill: master.BillNo } }),

@@ -4,6 +4,7 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { financeChanges, readFrom } from '@/kit/finance/bills'
+import { billPlaces } from '@/kit/payment/pictures'
 import { isTrue } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import type { Advance, Offset } from './records'
@@ -47,20 +48,10 @@ export default documentDetail<Advance, Reply>({
     caption: '收款相关图片',
     number: ({ master }) => master.BillNo,
     subject: '预收款冲账',
-    slots: [
-      {
-        shows: ({ master }) => master.fpic,
-        fill: { route: { folder: 'paybill' }, allowed: mayAddPicture('网络异常！') },
-      },
-      ...(['fImages', 'fImages1', 'fImages2'] as const).map((name, index) => ({
-        shows: ({ master }: Doc) => master[name],
-        fill: {
-          slot: index + 1,
-          route: { record: '/Paybill/fpaybillUpLoadImage', number: 'strbillNo' },
-          allowed: mayAddPicture('网络异常！ 手机爆炸'),
-        },
-      })),
-    ],
+    slots: billPlaces.map((place, index) => ({
+      shows: ({ master }) => [master.fpic, master.fImages, master.fImages1, master.fImages2][index],
+      fill: { ...place, allowed: mayAddPicture(place.slot ? '网络异常！ 手机爆炸' : '网络异常！') },
+    })),
   },
   sections: [
     section(

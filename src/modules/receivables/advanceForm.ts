@@ -4,8 +4,9 @@ import { pickInto } from '@/kit/form/pickInto'
 import { customersMatching, type FoundCustomer, nameAndMobile } from '@/kit/lookup/customers'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { allStaff, stores } from '@/kit/lookup/organisation'
+import { amountRow } from '@/kit/payment/amountRow'
 import { otherKind, payMethodRow, payMethods } from '@/kit/payment/methods'
-import { billPictures, pictureChecks } from '@/kit/payment/pictures'
+import { billPictures, pictureChecks, pictureRule } from '@/kit/payment/pictures'
 import { savePayBill } from '@/kit/payment/save'
 import { type AdvanceForm, newAdvance, noSource, type RefundSource, sourceOf, storedAdvance } from './advanceBill'
 import RefundSums from './RefundSums.vue'
@@ -38,7 +39,7 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
   title: () => '添加预收款',
   adds: ({ hqj_fromTo }) => hqj_fromTo !== true,
   start: ({ productInfo }) => (productInfo ? storedAdvance(productInfo) : newAdvance()),
-  asides: [{ ...payMethods, lost: undefined }],
+  asides: [{ ...payMethods, lost: undefined, refused: undefined }, pictureRule],
   rows: (form) => [
     [
       { label: '流水单号', key: 'BillNo', as: 'shown', leads: true, when: isStored },
@@ -74,16 +75,7 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
         when: isRefund,
       },
       { label: '未冲账金额：', key: 'fBalance', as: 'own', component: RefundSums, when: isRefund },
-      {
-        label: isRefund(form) ? '本次退款' : '本次收款：',
-        key: 'PayAmount',
-        as: 'money',
-        leads: true,
-        look: 'red',
-        unit: '元',
-        hint: '0.00',
-        required: true,
-      },
+      { ...amountRow(isRefund(form) ? '本次退款' : '本次收款：'), required: true },
     ],
     [
       { label: '手工收款单：', key: 'SCBillNo', as: 'text', hint: '请输入手工单号', required: true },

@@ -64,7 +64,7 @@ export default documentForm<Bill, Extras<'CustomerPayable_add'>>({
         key: 'ComName',
         code: 'ComCode',
         as: 'option',
-        from: brandCompanies,
+        from: { ...brandCompanies, request: { path: '/Query/GetCompanyList', fields: { comcode: 'all' } } },
         guard: 2000,
         hint: '请选择归属品牌',
       },
