@@ -40,7 +40,7 @@ const routes: Route[] = [
 export const transfer: DocumentKind<TransferSheet> = {
   title: '内部转账单',
   key: 'BillNo',
-  rows: records('transfers', ({ today, all, find, photoAddress }, chance) =>
+  rows: records('internal transfers', ({ today, all, find, photoAddress }, chance) =>
     bills(today, chance, 'ZZ', 24, 3).map((bill, index): TransferSheet => {
       const route = routes[index % routes.length] as Route
       const store = find(stores, route.store)
