@@ -5,7 +5,7 @@ import { approved, locked, reviewed } from '@/kit/card/marks'
 import { dialCustomer } from '@/kit/contact'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { pictureNamed } from '@/kit/pictures/slots'
+import { productPicture } from '@/kit/products/picture'
 import { showSignOffCode } from '@/kit/signOff/signOff'
 import { isOff, isTrue, textOf } from '@/kit/values'
 import Phone from '~icons/ph/phone'
@@ -54,8 +54,8 @@ export default documentDetail<DeliveryNote, Reply>({
   lead: field('送货单:', 'stkOutNo'),
   sums: [
     field('送货总数:', 'fsendqtyAll'),
-    field('送货金额:', ({ bshowStdup, fsendAmount }) => (isOff(bshowStdup) ? undefined : fsendAmount)),
-    field('送货总成本:', ({ bshowCostUp, fCostAmountAll }) => (isOff(bshowCostUp) ? undefined : fCostAmountAll)),
+    field('送货金额:', 'fsendAmount', { when: ({ bshowStdup }) => !isOff(bshowStdup) }),
+    field('送货总成本:', 'fCostAmountAll', { when: ({ bshowCostUp }) => !isOff(bshowCostUp) }),
   ],
   fields: [
     field('地址：', 'CustSendAddress', { wide: true, look: 'strong' }),
@@ -84,21 +84,19 @@ export default documentDetail<DeliveryNote, Reply>({
       [
         field('', 'ffgName'),
         field('订单号:', ({ SO, fid }) => `${SO || '(无)'}（${fid}）`, { wide: true }),
-        field('仓库:', ({ storeName }) => storeName ?? undefined),
+        field('仓库:', 'storeName', { filled: true }),
         field('仓位:', 'SPositionCode'),
         field('批次:', 'fBatchNo'),
         field('总包数:', 'ffgpackpcs'),
         field('已扫数:', 'fScanQty'),
-        field('成本价:', ({ bshowCostUp, fCostUP }) => (isTrue(bshowCostUp) ? fCostUP : undefined)),
-        field('成本金额:', ({ bshowCostUp, fCostAmount }) => (isTrue(bshowCostUp) ? fCostAmount : undefined)),
+        field('成本价:', 'fCostUP', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
+        field('成本金额:', 'fCostAmount', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
         field('定制:', 'ffgCust', { wide: true }),
         field('备注:', 'fremark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),
       ],
       {
-        picture: ({ fPic }) => pictureNamed(textOf(fPic).replace(/\s/g, '')),
+        picture: ({ fPic }) => productPicture(fPic),
         beside: [
           field('产品编号', 'ffgcode'),
           field('品牌', 'fbrandCode'),

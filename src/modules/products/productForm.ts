@@ -41,9 +41,9 @@ export default documentForm<ProductForm, Extras<'product_add'>>({
         { label: '包件数', key: 'ffgpackpcs', as: 'count', hint: '0' },
         { label: '工厂交期', key: 'fGCDay', as: 'count', hint: '0' },
         { label: '客户交期', key: 'fKhDay', as: 'count', hint: '0' },
-        { label: '净重 kg', key: 'ffgnw', as: 'money', hint: '0' },
-        { label: '毛重 kg', key: 'ffggw', as: 'money', hint: '0' },
-        { label: '包装体积 m³', key: 'ffgPackVol', as: 'money', decimals: 4, hint: '0' },
+        { label: '净重 kg', key: 'ffgnw', as: 'money', narrow: true, hint: '0' },
+        { label: '毛重 kg', key: 'ffggw', as: 'money', narrow: true, hint: '0' },
+        { label: '包装体积 m³', key: 'ffgPackVol', as: 'money', narrow: true, decimals: 4, hint: '0' },
       ],
     },
     [

@@ -4,7 +4,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { pictureNamed } from '@/kit/pictures/slots'
+import { productPicture } from '@/kit/products/picture'
 import { isOff, isTrue, textOf } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import { mayAddPicture } from './mayAddPicture'
@@ -43,7 +43,7 @@ export default documentDetail<CustomerReturn, Reply>({
   lead: field('退货单号:', 'StkRetNo'),
   sums: [
     field('退货总数:', 'fsendqtyAll', { look: 'red' }),
-    field('退货总成本:', ({ bshowCostUp, fCostAmountAll }) => (isOff(bshowCostUp) ? undefined : fCostAmountAll)),
+    field('退货总成本:', 'fCostAmountAll', { when: ({ bshowCostUp }) => !isOff(bshowCostUp) }),
   ],
   fields: [
     field('地址', 'CustSendAddress', { wide: true, look: 'strong' }),
@@ -87,16 +87,14 @@ export default documentDetail<CustomerReturn, Reply>({
         field('仓位:', 'SPositionCode'),
         field('批次:', 'fBatchNo'),
         field('套餐单号:', 'fPackageBillno'),
-        field('成本价:', ({ bshowCostUp, fCostUP }) => (isTrue(bshowCostUp) ? fCostUP : undefined)),
-        field('成本金额:', ({ bshowCostUp, fCostAmount }) => (isTrue(bshowCostUp) ? fCostAmount : undefined)),
+        field('成本价:', 'fCostUP', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
+        field('成本金额:', 'fCostAmount', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
         field('定制:', 'ffgCust', { wide: true }),
         field('备注:', 'fRemark', { wide: true }),
-        field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
-          wide: true,
-        }),
+        field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),
       ],
       {
-        picture: ({ fPic }) => pictureNamed(textOf(fPic).replace(/\s/g, '')),
+        picture: ({ fPic }) => productPicture(fPic),
         beside: [
           field('产品编号', 'ffgcode'),
           field('颜色:', 'fClrName', { empty: '(无)' }),

@@ -69,7 +69,7 @@ export default documentDetail<GoodsIn, Reply>({
   lead: field('入库单号', 'stkInNo'),
   sums: [
     field('入库总数', 'fsendqtyAll'),
-    field('入库总成本', ({ bshowCostUp, fCostAmountAll }) => (isOff(bshowCostUp) ? undefined : fCostAmountAll)),
+    field('入库总成本', 'fCostAmountAll', { when: ({ bshowCostUp }) => !isOff(bshowCostUp) }),
   ],
   fields: [
     field('经手人', 'staffName'),
@@ -100,13 +100,11 @@ export default documentDetail<GoodsIn, Reply>({
         field('仓位', 'SPositionCode', { look: 'strong' }),
         field('批次', 'fBatchNo'),
         ...namedFields(line, ownFields),
-        field('成本价', ({ bshowCostUp, fCostUP }) => (isTrue(bshowCostUp) ? fCostUP : undefined)),
-        field('成本金额', ({ bshowCostUp, fCostAmount }) => (isTrue(bshowCostUp) ? fCostAmount : undefined)),
+        field('成本价', 'fCostUP', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
+        field('成本金额', 'fCostAmount', { when: ({ bshowCostUp }) => isTrue(bshowCostUp) }),
         field('定制', 'ffgCust', { wide: true }),
         field('备注', 'fremark', { wide: true }),
-        field('产品说明', ({ bshowdescNote, fdescNote }) => (isTrue(bshowdescNote) ? fdescNote : undefined), {
-          wide: true,
-        }),
+        field('产品说明', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => isTrue(bshowdescNote) }),
       ],
       {
         number: 'fid',

@@ -1,8 +1,11 @@
 import { field } from '@/kit/card/field'
 import { type MasterDetail, section } from '@/kit/detail/definition'
-import { pictureNamed } from '@/kit/pictures/slots'
-import { isOff, textOf } from '@/kit/values'
+import { productPicture } from '@/kit/products/picture'
+import { isOff } from '@/kit/values'
 import type { OtherLine } from './records'
+
+/** Loans tell nothing of costs. */
+const tellsCosts = ({ bshowCostUp, fCostUP }: OtherLine) => fCostUP !== undefined && !isOff(bshowCostUp)
 
 /** The goods of documents that neither buy nor sell them. */
 export const otherGoods = section(
@@ -15,16 +18,14 @@ export const otherGoods = section(
     field('仓位:', 'SPositionCode'),
     field('批次:', 'fBatchNo'),
     field('行号', ({ fineno }) => fineno),
-    field('成本价:', ({ bshowCostUp, fCostUP }) => (isOff(bshowCostUp) ? undefined : fCostUP)),
-    field('成本金额:', ({ bshowCostUp, fCostAmount }) => (isOff(bshowCostUp) ? undefined : fCostAmount)),
+    field('成本价:', 'fCostUP', { when: tellsCosts }),
+    field('成本金额:', 'fCostAmount', { when: tellsCosts }),
     field('定制:', 'ffgCust', { wide: true }),
     field('备注:', 'fremark', { wide: true }),
-    field('产品说明:', ({ bshowdescNote, fdescNote }) => (isOff(bshowdescNote) ? undefined : fdescNote), {
-      wide: true,
-    }),
+    field('产品说明:', 'fdescNote', { wide: true, when: ({ bshowdescNote }) => !isOff(bshowdescNote) }),
   ],
   {
-    picture: ({ fpic }) => pictureNamed(textOf(fpic)),
+    picture: ({ fpic }) => productPicture(fpic),
     beside: [
       field('产品编号', 'ffgcode'),
       field('颜色:', 'fClrName', { empty: '(无)' }),

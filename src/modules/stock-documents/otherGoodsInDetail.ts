@@ -22,7 +22,7 @@ export const told: Definition = {
   lead: field('入库单号:', 'stkInNo'),
   sums: [
     field('入库总数:', 'fsendqtyAll'),
-    field('入库总成本:', ({ bshowCostUp, fCostAmountAll }) => (isOff(bshowCostUp) ? undefined : fCostAmountAll)),
+    field('入库总成本:', 'fCostAmountAll', { when: ({ bshowCostUp }) => !isOff(bshowCostUp) }),
   ],
   fields: [
     field('仓管员：', 'staffName'),

@@ -29,7 +29,7 @@ export default documentDetail<OtherGoodsOut, MasterDetail<OtherGoodsOut, OtherLi
   lead: field('出库单号:', 'stkOutNo'),
   sums: [
     field('出库总数:', 'fsendqtyAll', { look: 'red' }),
-    field('出库总成本:', ({ bshowCostUp, fCostAmountAll }) => (isOff(bshowCostUp) ? undefined : fCostAmountAll)),
+    field('出库总成本:', 'fCostAmountAll', { when: ({ bshowCostUp }) => !isOff(bshowCostUp) }),
   ],
   fields: [
     field('经手人：', 'staffName'),

@@ -5,7 +5,7 @@ import { type Field, field } from '@/kit/card/field'
 import { locked } from '@/kit/card/marks'
 import { type LineSection, type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { pictureNamed } from '@/kit/pictures/slots'
+import { productPicture } from '@/kit/products/picture'
 import { textOf } from '@/kit/values'
 import ListIcon from '~icons/ph/list-checks'
 import type { CountedLine, CountSheet, MadeToOrderLine, RegularLine } from './records'
@@ -30,7 +30,7 @@ const lock: Action<Doc> = [
 const searched = ['ffgcode', 'fClrName', 'ffgName'] as const
 const ofLines = {
   number: 'fid' as const,
-  picture: ({ fPic }: CountedLine) => pictureNamed(textOf(fPic).replace(/\s/g, '')),
+  picture: ({ fPic }: CountedLine) => productPicture(fPic),
   search: {
     hint: '请输入产品名称或代号查询',
     finds: (line: CountedLine, text: string) => searched.some((name) => textOf(line[name]).includes(text)),
@@ -141,7 +141,7 @@ const madeToOrder = sheet<MadeToOrderLine>(
       field('盘亏不良:', 'fPKNgQty'),
       field('品牌:', 'fBrandName'),
       field('材质:', 'fRmTypeName'),
-      field('速记码:', ({ fStyleCode }) => fStyleCode ?? undefined),
+      field('速记码:', 'fStyleCode', { filled: true }),
       field('定制要求:', 'ffgCust', { wide: true }),
       field('备注:', 'fremark', { wide: true }),
     ],
