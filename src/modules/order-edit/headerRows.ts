@@ -5,7 +5,7 @@ import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row } from '@/kit/form/definition'
 import { designers } from '@/kit/lookup/customers'
 import { staffOf, stores } from '@/kit/lookup/organisation'
-import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
+import { regionRows } from '@/kit/order/region'
 import type { EditedOrder } from './order'
 
 type HeaderRow = Row<EditedOrder>
@@ -39,15 +39,7 @@ const customer: HeaderRow[] = [
 ]
 
 const delivery: HeaderRow[] = [
-  { as: 'option', label: '省份', key: 'fprovince', from: provinces, fills: () => ({ fcity: '', fCounty: '' }) },
-  {
-    as: 'option',
-    label: '城市',
-    key: 'fcity',
-    from: ({ fprovince }) => citiesOf(fprovince),
-    fills: () => ({ fCounty: '' }),
-  },
-  { as: 'option', label: '区/县', key: 'fCounty', from: ({ fprovince, fcity }) => countiesOf(fprovince, fcity) },
+  ...regionRows,
   { as: 'area', label: '送货地址', key: 'CustSendAddress', required: true },
   { as: 'date', label: '预送日期', key: 'STime' },
 ]

@@ -1,5 +1,6 @@
 import { pickOption } from '@/host/dialogs'
 import { field } from '@/kit/card/field'
+import { referrerRow } from '@/kit/customer/referrer'
 import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row, RowButton } from '@/kit/form/definition'
@@ -13,7 +14,7 @@ import {
 } from '@/kit/lookup/customers'
 import { asChoices } from '@/kit/lookup/lookup'
 import { allStaff, stores } from '@/kit/lookup/organisation'
-import { citiesOf, countiesOf, provinces } from '@/kit/lookup/places'
+import { regionRows } from '@/kit/order/region'
 import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
 import type { OrderDraft } from '../records'
@@ -103,15 +104,7 @@ export const anybodysRows: HeaderRow[][] = [
     ...person,
   ],
   [
-    { as: 'option', label: '省份', key: 'fprovince', from: provinces, fills: () => ({ fcity: '', fCounty: '' }) },
-    {
-      as: 'option',
-      label: '城市',
-      key: 'fcity',
-      from: (form) => citiesOf(form.fprovince),
-      fills: () => ({ fCounty: '' }),
-    },
-    { as: 'option', label: '区/县', key: 'fCounty', from: (form) => countiesOf(form.fprovince, form.fcity) },
+    ...regionRows,
     { as: 'text', label: '送货地址', key: 'address', required: true },
     day('预送日期', 'sendDate', true),
     { as: 'text', label: '时间', key: 'temporalDemand', button: offers('temporalDemand', ['加急', '不限', '暂定']) },
@@ -140,20 +133,7 @@ export const anybodysRows: HeaderRow[][] = [
       from: { ...designers, first: { text: ' ', value: ' ' } },
       button: { text: '搜索', does: (form, here) => chooseForField(here, { ...searchedDesigners, guard: 0 }, form) },
     },
-    {
-      as: 'text',
-      label: '推荐客户',
-      key: 'CustLinkName',
-      hint: '客户姓名/手机号匹配',
-      button: {
-        text: '匹配',
-        does: ({ CustLinkName }, here) =>
-          pickInto(here, customersMatching(CustLinkName, 'order'), ({ CustName, CustCode }) => ({
-            CustLinkName: textOf(CustName),
-            CustLink: textOf(CustCode),
-          })),
-      },
-    },
+    referrerRow,
     { as: 'sheet', label: '订单来源', key: 'orderType', from: chosenSources },
     { as: 'text', label: '配置', key: 'config', button: offers('config', ['高', '中', '普', '活动']) },
   ],

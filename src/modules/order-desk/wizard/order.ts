@@ -3,6 +3,12 @@ import type { CartLine, OrderDraft } from '../records'
 
 const sent = (fee: string) => Number(fee) || 0
 
+/** With its region before it, unless it tells that itself: an address that comes from an earlier order does. */
+function wholeAddress({ fprovince, fcity, fCounty, address }: OrderDraft) {
+  const region = [fprovince, fcity, fCounty].filter((part) => !address.includes(part))
+  return region.join('') + address
+}
+
 /** An order as it is sent. The server numbers it and works out what it comes to. */
 export const orderHeader = (form: OrderDraft) => ({
   SO: null,
@@ -16,7 +22,7 @@ export const orderHeader = (form: OrderDraft) => ({
   Birthday: form.Birthday,
   fBDateType: form.fBDateType,
   CustAddress: null,
-  CustSendAddress: form.fprovince + form.fcity + form.fCounty + form.address,
+  CustSendAddress: wholeAddress(form),
   STime: form.sendDate,
   JobNum: form.fSaleCode,
   ComCode: form.UserComCode,
