@@ -22,6 +22,8 @@ export interface Field<R> {
   wide?: true
   /** Isn't there as long as nobody has filled it in. */
   filled?: true
+  /** Has a line begin with it, such as what stood there before a change: what has become of it follows. */
+  begins?: true
   /** Without it the line isn't there, such as for those who may not see what something costs. */
   when?: (record: R) => boolean
   /** What a tap on the value does, such as ringing a number. */

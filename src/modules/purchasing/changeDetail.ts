@@ -7,7 +7,7 @@ import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
 import { isTrue, textOf } from '@/kit/values'
-import { changedAmounts, cost } from './costs'
+import { changedAmounts, cost, formerCost } from './costs'
 import { type PurchaseChange, type PurchaseChangeLine, purchaseFields } from './records'
 
 type Reply = MasterDetail<PurchaseChange, PurchaseChangeLine>
@@ -28,7 +28,7 @@ const mayAddPicture: Action<Loaded<PurchaseChange, Reply>> = [
   },
 ]
 
-/** Everything is told twice, what stood there before on the left. */
+/** Everything is told twice, as it was before and as it is now. */
 export default documentDetail<PurchaseChange, Reply>({
   title: '订货变更单详情',
   number: 'strSo',
@@ -45,11 +45,11 @@ export default documentDetail<PurchaseChange, Reply>({
     field('总件数:', 'fSumQty'),
     field('发票号:', 'InvoiceNo', { wide: true }),
     ...changedAmounts,
-    cost('原佣金:', 'OtherFei2'),
+    formerCost('原佣金:', 'OtherFei2'),
     cost('改佣金:', 'OtherFei', 'red'),
-    cost('原订单总金额:', 'TotalAmount2'),
+    formerCost('原订单总金额:', 'TotalAmount2'),
     cost('改订单总金额:', 'TotalAmount', 'red'),
-    cost('原运费:', 'YunFei2'),
+    formerCost('原运费:', 'YunFei2'),
     cost('改运费:', 'YunFei', 'red'),
     field('备注:', 'Remark', { wide: true }),
   ],
@@ -77,17 +77,17 @@ export default documentDetail<PurchaseChange, Reply>({
         field('客户交期:', 'SoStime', { date: true }),
         field('订货单号:', 'SO', { empty: '(无)' }),
         field('手工单号:', 'CSO', { empty: '(无)' }),
-        field('原颜色:', 'FClrName'),
+        field('原颜色:', 'FClrName', { begins: true }),
         field('改后颜色:', 'FClrName2', { look: 'red' }),
-        cost('原单价:', 'FStdUp2'),
+        formerCost('原单价:', 'FStdUp2'),
         cost('改单价:', 'FStdUp', 'red'),
-        cost('原折扣:', 'FgDiscount2'),
+        formerCost('原折扣:', 'FgDiscount2'),
         cost('改折扣:', 'FgDiscount', 'red'),
-        cost('原折后价:', 'fPchsUp2'),
+        formerCost('原折后价:', 'fPchsUp2'),
         cost('改折后价:', 'fPchsUp', 'red'),
-        cost('原金额:', 'famount2'),
+        formerCost('原金额:', 'famount2'),
         cost('改金额:', 'famount', 'red'),
-        field('原批次号:', 'fBatchNo2'),
+        field('原批次号:', 'fBatchNo2', { begins: true }),
         field('改批次号:', 'fBatchNo', { look: 'red' }),
         ...namedFields(line, purchaseFields),
         field('定制:', 'FfgCust', { wide: true }),

@@ -2,7 +2,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { stockRequest, stockStates } from '@/kit/list/requests'
-import { changedAmounts, cost } from './costs'
+import { changedAmounts, cost, formerCost } from './costs'
 import type { PurchaseChangeRow } from './records'
 
 export default documentList<PurchaseChangeRow>({
@@ -20,7 +20,7 @@ export default documentList<PurchaseChangeRow>({
     field('送货日期:', 'STime', { date: true }),
     field('变更日期:', 'CTime', { date: true }),
     ...changedAmounts,
-    cost('原实收金额:', 'RealAmount2'),
+    formerCost('原实收金额:', 'RealAmount2'),
     cost('改实收金额:', 'RealAmount', 'red'),
     field('备注:', 'Remark', { wide: true }),
   ],
