@@ -103,6 +103,21 @@ test('a line that other documents refer to stays as it is', async ({ app }) => {
   await app.says('该产品已做现提出货，不能删除！')
 })
 
+test('an order that a colleague has locked meanwhile keeps what was typed, and its page tells why', async ({ app }) => {
+  const order = await editOrder(app, 'manager')
+  order.locked = true
+  const remark = form(app).getByRole('textbox', { name: '备注' })
+  await remark.fill('电梯房')
+  await button(app, '确定').tap()
+  const dialog = app.top.getByRole('dialog')
+  await expect(dialog).toContainText('已经锁定，不能修改！')
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await expect(remark).toHaveValue('电梯房')
+  await app.back()
+  const state = app.top.getByRole('listitem').getByRole('button', { name: '锁定', exact: true })
+  await expect(state).toHaveAttribute('aria-pressed', 'true')
+})
+
 test.describe('when replies get lost', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
 

@@ -48,6 +48,8 @@ export interface Order {
   region?: { province: string; city: string; county: string }
   delivery: '送货上门' | '自提' | '物流'
   deliveryRequest: string
+  /** How well the customer wants to furnish. */
+  level: string
   remark: string
   source: string
   referrer?: Customer
@@ -134,6 +136,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     address: customer.address,
     delivery: index % 13 === 12 ? '自提' : '送货上门',
     deliveryRequest: index % 5 ? '' : '周末上午',
+    level: index % 4 ? '中' : '高',
     remark: chance.oneOf(remarks),
     source: customer.source,
     referrer: customer.referrer,

@@ -108,6 +108,7 @@ export function endpoints(business: Business): Endpoint[] {
       address: header.CustSendAddress,
       delivery: header.SendType as Order['delivery'],
       deliveryRequest: header.SendRequest,
+      level: header.fLevel,
       remark: header.Remark,
       source: header.fOrderType,
       referrer: find(customers, header.CustLink),

@@ -30,7 +30,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     fcity: order.region?.city ?? '深圳市',
     fCounty: order.region?.county ?? store.district,
     fXQ: customer.estate,
-    fLevel: customer.grade,
+    fLevel: order.level,
     fOrderType: order.source,
     CustLink: referrer?.id ?? '',
     CustLinkName: referrer?.name ?? '',

@@ -38,18 +38,22 @@ const unlessUsed = (says: string): Action<Lined<EditedOrder, EditedLine>> => [
 
 const isMissing = (text: unknown) => Number(text) === 0
 
+const refreshPage = () => callWindow('order_details', 'refresh')
+
 /** A discount that the person may not give alone is granted by somebody else, for the order as it was refused. */
 async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: AppWindow) {
   if (!isDiscountRefusal(refusal)) {
     sayWhy(refusal)
     alert(here, refusal.message)
+    // A colleague may have locked it meanwhile.
+    refreshPage()
     return false
   }
   return authoriseDiscount(here, discountToSave(refusal, form), async () => {
     const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
     if (!reply.ok) sayWhy(reply)
     // It may be saved although the reply got lost: the order's page then shows it.
-    if (reply.failure) callWindow('order_details', 'refresh')
+    if (reply.failure) refreshPage()
     return reply.ok
   })
 }
@@ -115,5 +119,5 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   ],
   save: ({ form }) => saveOf(form),
   refused: leadOn,
-  tells: () => callWindow('order_details', 'refresh'),
+  tells: refreshPage,
 })

@@ -1,28 +1,10 @@
-import { ref, shallowRef } from 'vue'
-import { toast } from '@/host/toast'
-import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import type { RecordLook } from '@/kit/card/looks'
 import { toFiexds } from '@/kit/money'
 import { isTrue } from '@/kit/values'
-import { type Request, send } from '@/server/request'
 import type { OrderOffset, OrderReceipt } from '../records'
 import type { Order } from './order'
-
-/** A list beside the order. What a refused or lost request would have brought stays as it was. */
-export function useBeside<T>(here: AppWindow, request: () => Request) {
-  const data = shallowRef<T>()
-  const failed = ref(false)
-  async function load() {
-    failed.value = false
-    const reply = await send<T>(request())
-    if (reply.ok) data.value = reply.data
-    else failed.value = !data.value
-    if (reply.failure && here.isOpen) toast('网络异常！')
-  }
-  return { data, failed, load }
-}
 
 /** A receipt with the order that it pays, and the name of its picture. */
 export interface PaidReceipt extends OrderReceipt {
