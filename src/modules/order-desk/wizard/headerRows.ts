@@ -13,7 +13,7 @@ import {
   orderSources,
 } from '@/kit/lookup/customers'
 import { asChoices } from '@/kit/lookup/lookup'
-import { allStaff, stores } from '@/kit/lookup/organisation'
+import { staffOf, stores } from '@/kit/lookup/organisation'
 import { regionRows } from '@/kit/order/region'
 import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
@@ -45,11 +45,6 @@ const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCus
   UserComCode: textOf(comCode),
   store: textOf(comName),
 })
-
-const everybody = {
-  ...allStaff,
-  request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode: 'all' } },
-} as const
 
 const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
   request: () => ({ path: '/order/getsjsinfo' }),
@@ -120,7 +115,14 @@ export const anybodysRows: HeaderRow[][] = [
   ],
   [
     { as: 'option', label: '门店', key: 'store', code: 'UserComCode', from: stores, required: true },
-    { as: 'option', label: '销售员', key: 'storePersion', code: 'fSaleCode', from: everybody, required: true },
+    {
+      as: 'option',
+      label: '销售员',
+      key: 'storePersion',
+      code: 'fSaleCode',
+      from: staffOf('all', 'GET'),
+      required: true,
+    },
     day('开单日期', 'openDate', true),
     ...numbers,
   ],
