@@ -7,7 +7,7 @@ const middle = async (target: Locator) => {
   return [box.x + box.width / 2, box.y + box.height / 2] as const
 }
 
-test('a fast second tap misses what lay beneath a window', async ({ app }) => {
+test('fast taps miss what lay beneath a window', async ({ app }) => {
   const { page } = app
   await page.clock.install()
   await app.startAs('accountant')
@@ -18,8 +18,10 @@ test('a fast second tap misses what lay beneath a window', async ({ app }) => {
   await page.clock.pauseAt(Date.now() + 60_000)
   await app.back()
   await expect(app.window('FinancialExpenditureSheet')).toBeVisible()
-  await page.touchscreen.tap(...add)
-  await page.clock.runFor(400)
+  for (const pause of [200, 200, 400]) {
+    await page.touchscreen.tap(...add)
+    await page.clock.runFor(pause)
+  }
   await expect(app.window('FinancialExpenditureSheet_add')).toHaveCount(0)
   await page.touchscreen.tap(...add)
   await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()

@@ -37,14 +37,11 @@ export interface Receipt {
   fImages3: string
 }
 
-type Told<Name extends string, T> = { [K in Name]?: T | null }
-/** An order that is to be paid, or one of its receipts, as the windows that open their form have them. */
-export type PaidOrder = Told<
+type Told<Name extends string, T = string> = { [K in Name]?: T | null }
+
+/** Who pays, and for a payment that is changed what it was. Windows that open a form have it from various records. */
+type Payer = Told<
   | 'BillNo'
-  | 'PType'
-  | 'PAType'
-  | 'SO'
-  | 'strSO'
   | 'CustCode'
   | 'strcustCode'
   | 'CustName'
@@ -53,16 +50,16 @@ export type PaidOrder = Told<
   | 'SJSLink'
   | 'ComCode'
   | 'ComName'
-  | 'CUser'
-  | 'StaffName'
-  | 'JobNum'
   | 'SCBillNo'
-  | 'PayCode'
-  | 'Remark',
-  string
+  | 'Remark'
 > &
+  Told<'PayAmount', number | string>
+
+/** An order that is to be paid, or one of its receipts. */
+export type PaidOrder = Payer &
+  Told<'PType' | 'PAType' | 'SO' | 'strSO' | 'CUser' | 'StaffName' | 'JobNum' | 'PayCode'> &
   Told<
-    'TotalAmount' | 'totalAmount' | 'PayedAmount' | 'RAmount' | 'PayAmount' | 'ReplyAmount' | 'CommissionFee' | 'fee',
+    'TotalAmount' | 'totalAmount' | 'PayedAmount' | 'RAmount' | 'ReplyAmount' | 'CommissionFee' | 'fee',
     number | string
   >
 
@@ -99,22 +96,5 @@ export interface ListedAdvance {
   SOAmounted: number
 }
 
-/** Who pays in advance, as the customers' pages and lists have them, or such a payment. */
-export type AdvancePayer = Told<
-  | 'BillNo'
-  | 'CustCode'
-  | 'strcustCode'
-  | 'CustName'
-  | 'CustMob'
-  | 'CustLink'
-  | 'SJSLink'
-  | 'ComCode'
-  | 'Comcode'
-  | 'ComName'
-  | 'Comname'
-  | 'BranchCode'
-  | 'SCBillNo'
-  | 'Remark',
-  string
-> &
-  Told<'PayAmount', number | string>
+/** A customer who pays in advance, or such a payment. */
+export type AdvancePayer = Payer & Told<'Comcode' | 'Comname' | 'BranchCode'>
