@@ -17,7 +17,6 @@ async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean
     .find((one) => !one.locked && !one.submitted && one.lines.length > 1 && wanted(one))
   if (!order) throw new Error('The demo has no such order.')
   await app.open('order_details', { socode: order.id, fromTo: true })
-  await button(app, '更多').tap()
   await button(app, '修改订单').tap()
   await expect(form(app)).toContainText('添加产品')
   await rest(app)

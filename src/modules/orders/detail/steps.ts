@@ -106,8 +106,8 @@ const all = [submit, withdraw, edit, deliver, pickUp, attributes, signContract]
 /** The step that people mostly come for, and the one beside it. */
 function nextSteps(order: Order): Step[] {
   if (isTrue(order.master.IfApprove)) return [pickUp, deliver]
-  if (submit.when?.(order)) return [lockIt, submit]
-  return [withdraw.when?.(order) ? withdraw : edit, lockIt]
+  if (withdraw.when?.(order)) return [withdraw, lockIt]
+  return [edit, submit.when?.(order) ? submit : lockIt]
 }
 
 /** What stands in the bar, the main step last, and what is behind 更多. */
