@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { columns, figureOf, kinds, kindUnder } from './flow'
+import { columns, figureOf, kinds } from './flow'
 import type { ProductFlow } from './records'
 
 test('what can leave is neither held nor on a document', () => {
@@ -8,6 +8,6 @@ test('what can leave is neither held nor on a document', () => {
 })
 
 test('every kind lies behind a column', () => {
-  const found = columns.flatMap(({ head }) => kindUnder(head) ?? [])
+  const found = columns.flatMap(({ kind }) => kind ?? [])
   expect(new Set(found)).toEqual(new Set(kinds))
 })
