@@ -1,26 +1,7 @@
 import { expect, test } from 'vitest'
-import { type OrderPayment, type Payment, payBill } from './bill'
+import { newPayment, type OrderPayment, type Payment, payBill } from './bill'
 
-const advance: Payment = {
-  PType: '收款',
-  BillNo: '',
-  SO: '',
-  CustCode: 'KH0001',
-  ComCode: 'NS01',
-  ComName: '南山旗舰店',
-  JobNum: 'NS001',
-  StaffName: '李雯',
-  SCBillNo: '',
-  PTime: '2026-6-18',
-  PayAmount: '',
-  Remark: '',
-  SJSLink: '',
-  CustLink: '',
-  payStore: 'NS01',
-  PayCode: null,
-  method: '',
-  Images: '',
-}
+const advance = newPayment()
 const payment: OrderPayment = {
   ...advance,
   SO: 'XS2606180001',

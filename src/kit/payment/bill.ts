@@ -1,4 +1,6 @@
 import type { Choice } from '@/host/dialogs'
+import { currentUser } from '@/server/session'
+import { dayKey } from '../dates'
 import { type Amounts, count, type Kind } from './amounts'
 
 /** Money that passes between a customer and a store, as it travels. What is null has no field on the form. */
@@ -60,6 +62,31 @@ export interface Payment {
   Images: string
   /** The business takes no new bill without a picture. */
   needsPicture?: boolean
+}
+
+/** Somebody takes money, today and for their own store. */
+export function newPayment(): Payment {
+  const { UserID = '', UserName = '', UserComCode = '', UserAdress = '' } = currentUser() ?? {}
+  return {
+    PType: '收款',
+    BillNo: '',
+    SO: '',
+    CustCode: '',
+    ComCode: UserComCode,
+    ComName: UserAdress,
+    JobNum: UserID,
+    StaffName: UserName,
+    SCBillNo: '',
+    PTime: dayKey(),
+    PayAmount: '',
+    Remark: '',
+    SJSLink: '',
+    CustLink: '',
+    payStore: UserComCode,
+    PayCode: null,
+    method: '',
+    Images: '',
+  }
 }
 
 /** What only the payments of orders tell. */

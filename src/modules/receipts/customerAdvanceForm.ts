@@ -1,15 +1,13 @@
 import { bringForward, callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
-import { dayKey } from '@/kit/dates'
 import { documentForm } from '@/kit/form/documentForm'
 import { staffOf } from '@/kit/lookup/organisation'
 import { amountRow } from '@/kit/payment/amountRow'
-import type { Payment } from '@/kit/payment/bill'
+import { newPayment, type Payment } from '@/kit/payment/bill'
 import { payMethodRow, payMethods } from '@/kit/payment/methods'
 import { billPictures, pictureChecks, pictureRule } from '@/kit/payment/pictures'
 import { savePayBill } from '@/kit/payment/save'
 import { textOf } from '@/kit/values'
-import { currentUser } from '@/server/session'
 
 interface CustomerAdvance extends Payment {
   CustName: string
@@ -23,32 +21,26 @@ export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
   title: () => '客户预收款单',
   adds: ({ hqj_fromTo }) => hqj_fromTo !== true,
   start({ productInfo: payer, strComCode, hqj_if, hqj_fromTo }) {
-    const me = currentUser()
     const fromList = hqj_if === false
     const stored = hqj_fromTo ? payer : undefined
     return {
-      PType: '收款',
+      ...newPayment(),
       BillNo: textOf(stored?.BillNo),
-      SO: '',
       CustCode: textOf(payer.CustCode ?? payer.strcustCode),
       CustName: textOf(payer.CustName),
       CustMob: textOf(payer.CustMob),
       CustLink: textOf(payer.CustLink),
       SJSLink: textOf(payer.SJSLink),
       // Whoever takes money in passing takes it for their own store.
-      ComCode: textOf(fromList ? me?.UserComCode : (payer.ComCode ?? payer.Comcode)),
-      ComName: textOf(fromList ? me?.UserAdress : (payer.ComName ?? payer.Comname)),
+      ...(!fromList && {
+        ComCode: textOf(payer.ComCode ?? payer.Comcode),
+        ComName: textOf(payer.ComName ?? payer.Comname),
+      }),
       payStore: fromList ? textOf(payer.BranchCode) : strComCode,
-      JobNum: me?.UserID ?? '',
-      StaffName: me?.UserName ?? '',
       SCBillNo: textOf(stored?.SCBillNo),
-      PTime: dayKey(),
-      PayCode: null,
-      method: '',
       PayAmount: textOf(stored?.PayAmount),
       PayedAmountOdd: stored && Number(stored.PayAmount ?? 0),
       Remark: textOf(stored?.Remark),
-      Images: '',
       fromList,
     }
   },

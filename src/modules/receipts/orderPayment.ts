@@ -1,6 +1,5 @@
-import { dayKey } from '@/kit/dates'
 import { type Amounts, count } from '@/kit/payment/amounts'
-import type { OrderPayment } from '@/kit/payment/bill'
+import { newPayment, type OrderPayment } from '@/kit/payment/bill'
 import { otherKind } from '@/kit/payment/methods'
 import { textOf } from '@/kit/values'
 import type { PaidOrder } from './records'
@@ -21,6 +20,7 @@ export interface OrderForm extends OrderPayment {
 export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean): OrderForm {
   const entered = { ReplyAmount: textOf(record.ReplyAmount), CommissionFee: textOf(record.CommissionFee) }
   return {
+    ...newPayment(),
     PType: record.PType === '退款' ? '退款' : '收款',
     titled: '收款',
     BillNo: isStored ? textOf(record.BillNo) : '',
@@ -39,17 +39,14 @@ export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean
     StaffName: textOf(isStored ? record.StaffName : record.CUser),
     PAType: isStored ? textOf(record.PAType) : '首款',
     SCBillNo: textOf(record.SCBillNo),
-    PTime: dayKey(),
     payStore,
     PayCode: textOf(record.PayCode),
-    method: '',
     PayAmount: textOf(record.PayAmount),
     ...entered,
     entered,
     fee: textOf(record.fee),
     Remark: isStored ? textOf(record.Remark) : '',
     PayedAmountOdd: isStored ? Number(record.PayAmount ?? 0) : undefined,
-    Images: '',
   }
 }
 

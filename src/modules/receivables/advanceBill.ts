@@ -1,9 +1,8 @@
-import { dayKey, dayOf } from '@/kit/dates'
+import { dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import { nameAndMobile } from '@/kit/lookup/customers'
-import type { Payment } from '@/kit/payment/bill'
+import { newPayment, type Payment } from '@/kit/payment/bill'
 import { textOf } from '@/kit/values'
-import { currentUser } from '@/server/session'
 import type { Advance } from './records'
 
 /** The advance that a refund draws on: its number and amount, what of it has paid for orders, and what is left. */
@@ -26,32 +25,7 @@ export interface AdvanceForm extends Payment, RefundSource {
   customer: string
 }
 
-export function newAdvance(): AdvanceForm {
-  const { UserID = '', UserName = '', UserComCode = '', UserAdress = '' } = currentUser() ?? {}
-  return {
-    ...noSource,
-    PType: '收款',
-    BillNo: '',
-    SO: '',
-    search: '',
-    CustCode: '',
-    customer: '',
-    ComCode: UserComCode,
-    ComName: UserAdress,
-    JobNum: UserID,
-    StaffName: UserName,
-    SCBillNo: '',
-    PTime: dayKey(),
-    PayAmount: '',
-    Remark: '',
-    SJSLink: '',
-    CustLink: '',
-    payStore: UserComCode,
-    PayCode: null,
-    method: '',
-    Images: '',
-  }
-}
+export const newAdvance = (): AdvanceForm => ({ ...newPayment(), ...noSource, search: '', customer: '' })
 
 export const storedAdvance = (stored: Advance): AdvanceForm => ({
   ...newAdvance(),
