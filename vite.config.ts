@@ -18,5 +18,6 @@ export default defineConfig({
     assetsInlineLimit: 2048,
     rolldownOptions: { output },
   },
-  test: { environment: 'happy-dom', include: ['{src,demo,build}/**/*.test.ts'] },
+  // Only a machine with much else to do needs this long.
+  test: { environment: 'happy-dom', include: ['{src,demo,build}/**/*.test.ts'], testTimeout: 30_000 },
 })

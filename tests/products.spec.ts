@@ -90,8 +90,13 @@ test('a product is changed by those who may, and shows it everywhere', async ({ 
   expect(JSON.parse(sent?.fields.strProductinfo ?? '')).toMatchObject({ ffgcode: 'MJ-SF1680', ffgnw: '0' })
 
   const chooser = app.page.waitForEvent('filechooser')
-  await detail.getByRole('button', { name: '上传图片' }).tap()
-  await app.top.getByText('从手机相册选择').tap()
+  // A tap right after the form has closed counts for nothing.
+  const gallery = app.top.getByText('从手机相册选择')
+  await expect(async () => {
+    await detail.getByRole('button', { name: '上传图片' }).tap()
+    await expect(gallery).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await gallery.tap()
   const buffer = await app.page.screenshot()
   await (await chooser).setFiles({ name: 'sofa.png', mimeType: 'image/png', buffer })
   await app.says('上传成功')
