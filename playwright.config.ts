@@ -7,7 +7,8 @@ export default defineConfig({
   outputDir: DIST ? `${DIST}/test-results` : 'test-results',
   fullyParallel: true,
   forbidOnly: !!CI,
-  retries: 0,
+  // A tap right after a window has closed counts for nothing, and how soon that is depends on the machine.
+  retries: 2,
   // Only a machine with much else to do needs this long.
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -127,8 +127,8 @@ test('a brand’s figures lead on to what lies behind them', async ({ app }) => 
   await rows.first().locator('td').nth(6).tap()
   await button(app, '确定').tap()
   await expect(app.window('Purchase_details')).toContainText('进销存库存明细')
-  const [asked] = app.sent('/OrderStoPchsQuery/getOrderStoPchsItem')
-  expect(asked?.fields).toEqual({ strtype: 'fstoqty', strcomArea: '慕居', strffgcode: code, strfclrcode: 'JT' })
+  const asked = () => app.sent('/OrderStoPchsQuery/getOrderStoPchsItem')[0]?.fields
+  await expect.poll(asked).toEqual({ strtype: 'fstoqty', strcomArea: '慕居', strffgcode: code, strfclrcode: 'JT' })
 })
 
 test('what came and went of a product is told for a warehouse and some months', async ({ app }) => {
