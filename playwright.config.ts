@@ -2,6 +2,9 @@ import { defineConfig } from '@playwright/test'
 
 const { CHROMIUM = '/usr/bin/chromium', CI, DIST } = process.env
 
+// The demo and the tests live in the same day as the page.
+process.env.TZ = 'Asia/Shanghai'
+
 export default defineConfig({
   testDir: 'tests',
   outputDir: DIST ? `${DIST}/test-results` : 'test-results',
@@ -19,7 +22,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: process.env.TZ,
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: CHROMIUM },
   },

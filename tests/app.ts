@@ -1,5 +1,5 @@
 import { fileURLToPath } from 'node:url'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { Demo, serveDemo as ServeDemo } from '../demo/serve.ts'
 import type { Shell } from '../src/app/shell.ts'
 
@@ -131,5 +131,13 @@ export const test = base.extend<{ demo: Demo; app: App; allowedErrors: RegExp[] 
     expect(errors.filter((error) => !allowedErrors.some((allowed) => allowed.test(error)))).toEqual([])
   },
 })
+
+/** A tap soon after another one counts for nothing, and what it leads to may take its time. */
+export async function tapUntil(target: Locator, shown: Locator) {
+  await expect(async () => {
+    if (!(await shown.isVisible())) await target.tap({ timeout: 1000 })
+    await expect(shown).toBeVisible({ timeout: 2000 })
+  }).toPass()
+}
 
 export { expect }

@@ -1,7 +1,13 @@
 import { type DisplayApplication, displayApplications } from '../demo/business/display-applications.ts'
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
-const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).click()
+const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
+/** Taps are held off for a while after each other. */
+async function tap(app: App, name: string) {
+  await app.page.clock.fastForward(1100)
+  await button(app, name).click()
+}
+test.beforeEach(({ page }) => page.clock.install())
 const lines = ({ top }: App) => top.getByRole('article')
 
 test('a display application is written from ticked products, of which one is made to measure', async ({ app }) => {
@@ -18,7 +24,7 @@ test('a display application is written from ticked products, of which one is mad
   await expect(lines(app)).toHaveCount(2)
   const names = await lines(app).locator('h3').allTextContents()
 
-  await lines(app).nth(1).getByRole('button', { name: '修改' }).click()
+  await tapUntil(lines(app).nth(1).getByRole('button', { name: '修改' }), button(app, '增加'))
   await tap(app, '增加')
   await tap(app, '定制')
   await tap(app, '确定')
@@ -71,7 +77,7 @@ test('ticks stay with another brand, and another search begins anew', async ({ a
   await app.top.getByRole('searchbox').press('Enter')
   await expect(app.top.getByRole('article').first()).toContainText('茶几')
   await expect(ticked).toHaveCount(0)
-  await tap(app, '确定')
+  await tapUntil(button(app, '确定'), button(app, '立即提交'))
   await expect(lines(app)).toHaveCount(0)
 })
 

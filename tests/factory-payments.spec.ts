@@ -3,7 +3,7 @@ import { balanceOf, type FactoryPayment, factoryPayments, paidToFactory } from '
 import { prepayments } from '../demo/business/finance/prepayments.ts'
 import { type PurchaseOrder, purchaseOrders } from '../demo/business/purchase-orders.ts'
 import { refused } from '../demo/http/endpoints.ts'
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
 const picture = fileURLToPath(new URL('../demo/photos/sofa.jpg', import.meta.url))
 
@@ -70,9 +70,7 @@ test('a refused picture leaves the slot as it was', async ({ app }) => {
   const payment = openPayment(app)
   const slot = (at: number) => app.top.getByRole('button', { name: `图片 ${at}` }).locator('img')
   async function add(at: number) {
-    await button(app, '上传图片')
-      .nth(at - 1)
-      .tap()
+    await tapUntil(button(app, '上传图片').nth(at - 1), button(app, '从手机相册选择'))
     const chooser = app.page.waitForEvent('filechooser')
     await button(app, '从手机相册选择').tap()
     await (await chooser).setFiles(picture)

@@ -1,9 +1,8 @@
-import type { Locator } from '@playwright/test'
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orders } from '../demo/business/orders.ts'
 import { parameters } from '../demo/business/parameters.ts'
 import { products } from '../demo/business/products.ts'
-import { type App, expect, type Role, test } from './app.ts'
+import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
 const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name, exact: true })
 const draft = {
@@ -21,13 +20,6 @@ async function beginOrder(app: App, role: Role = 'manager') {
   await app.startAs(role, 'work')
   await app.page.evaluate((text) => localStorage.setItem('newCustomerInformation', text), JSON.stringify(draft))
   await app.open('order_create_mui')
-}
-/** A tap soon after another one counts for nothing, and what it leads to may take its time. */
-async function tapUntil(target: Locator, shown: Locator) {
-  await expect(async () => {
-    if (!(await shown.isVisible())) await target.tap({ timeout: 1000 })
-    await expect(shown).toBeVisible({ timeout: 2000 })
-  }).toPass()
 }
 const goOn = (app: App, name: string, until: string) => tapUntil(button(app, name), button(app, until))
 async function add(app: App, pieces = 1) {

@@ -1,6 +1,6 @@
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { type Order, orders, orderTotal } from '../demo/business/orders.ts'
-import { type App, expect, type Role, test } from './app.ts'
+import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
 const savePath = '/order/SQLEditOrder'
 const form = (app: App) => app.window('order_add')
@@ -32,8 +32,7 @@ async function type(app: App, label: string, amount: string) {
 test('a line is edited, products are added, the discount changes, and the order’s page shows it', async ({ app }) => {
   const order = await editOrder(app, 'manager')
   const before = order.lines.length
-  await button(app, '修改').first().tap()
-  await expect(app.top).toContainText('总金额')
+  await tapUntil(button(app, '修改').first(), app.top.getByRole('textbox', { name: '数量' }))
   await type(app, '数量', '3')
   await button(app, '确定').tap()
   await expect(form(app)).toContainText('数量3')
@@ -59,8 +58,9 @@ test('a line is edited, products are added, the discount changes, and the order�
 
 test('one amount for all goods is the sum of the lines that are sent', async ({ app }) => {
   const order = await editOrder(app, 'manager', ({ lines }) => lines.every(({ special, gift }) => !special && !gift))
-  await form(app).getByText('产品金额').locator('..').getByRole('button').tap()
-  await expect(app.top.getByRole('textbox', { name: '请输入金额' })).toBeFocused()
+  const amount = app.top.getByRole('textbox', { name: '请输入金额' })
+  await tapUntil(form(app).getByText('产品金额').locator('..').getByRole('button'), amount)
+  await expect(amount).toBeFocused()
   await app.page.keyboard.type('9999.99')
   await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await expect(form(app)).toContainText('9999.99')

@@ -1,4 +1,4 @@
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 import { film } from './scannedLabel.ts'
 
 const label = 'A:MJ-SF2380,B:MH,C:260611,D:7,E:3,F:1,G:RK2606180031,H:2026-06-18 08:30:00,I:0'.padEnd(110)
@@ -90,12 +90,8 @@ test('a product is changed by those who may, and shows it everywhere', async ({ 
   expect(JSON.parse(sent?.fields.strProductinfo ?? '')).toMatchObject({ ffgcode: 'MJ-SF1680', ffgnw: '0' })
 
   const chooser = app.page.waitForEvent('filechooser')
-  // A tap right after the form has closed counts for nothing.
   const gallery = app.top.getByText('从手机相册选择')
-  await expect(async () => {
-    await detail.getByRole('button', { name: '上传图片' }).tap()
-    await expect(gallery).toBeVisible({ timeout: 1000 })
-  }).toPass()
+  await tapUntil(detail.getByRole('button', { name: '上传图片' }), gallery)
   await gallery.tap()
   const buffer = await app.page.screenshot()
   await (await chooser).setFiles({ name: 'sofa.png', mimeType: 'image/png', buffer })
