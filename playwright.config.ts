@@ -9,6 +9,7 @@ export default defineConfig({
   testDir: 'tests',
   outputDir: DIST ? `${DIST}/test-results` : 'test-results',
   fullyParallel: true,
+  workers: '75%',
   forbidOnly: !!CI,
   // A tap right after a window has closed counts for nothing, and how soon that is depends on the machine.
   retries: 2,

@@ -4,7 +4,9 @@ import { importFault } from './layers.ts'
 test.each([
   ['modules/orders/List.vue', 'kit/list/DocumentList.vue'],
   ['modules/orders/List.vue', 'modules/orders/sums.ts'],
-  ['kit/unhandled.ts', 'server/request.ts'],
+  ['modules/orders/List.vue', 'business/order/records.ts'],
+  ['business/unhandled.ts', 'kit/dates.ts'],
+  ['kit/answer.ts', 'server/request.ts'],
   ['server/session.ts', 'phone/storage.ts'],
   ['app/main.ts', 'modules/orders/windows.ts'],
   ['host/windows.ts', 'settings.ts'],
@@ -14,7 +16,8 @@ test.each([
 
 test.each([
   ['modules/orders/List.vue', 'modules/receipts/sums.ts'],
-  ['kit/unhandled.ts', 'modules/home/Home.vue'],
+  ['kit/list/DocumentList.vue', 'business/tags/tags.ts'],
+  ['business/unhandled.ts', 'modules/home/Home.vue'],
   ['phone/storage.ts', 'server/request.ts'],
   ['host/windows.ts', 'kit/dates.ts'],
   ['modules/home/Home.vue', 'app/tabs.ts'],

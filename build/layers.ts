@@ -1,14 +1,18 @@
 import { relative, sep } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** Imports run one way: modules → kit → server and phone → host. Anyone may read the settings. */
+/**
+ * Imports run one way: modules → business → kit → server and phone → host. The kit knows no customer and no order; what
+ * several areas of the business share lies in `business`. Anyone may read the settings.
+ */
 const mayImport: Record<string, string[]> = {
   host: [],
   phone: ['host'],
   server: ['phone', 'host'],
   kit: ['server', 'phone', 'host'],
-  modules: ['kit', 'server', 'phone', 'host'],
-  app: ['modules', 'kit', 'server', 'phone', 'host'],
+  business: ['kit', 'server', 'phone', 'host'],
+  modules: ['business', 'kit', 'server', 'phone', 'host'],
+  app: ['modules', 'business', 'kit', 'server', 'phone', 'host'],
 }
 
 /** What is wrong with an import, as a sentence; nothing when it is fine. Paths are relative to src. */
@@ -19,7 +23,7 @@ export function importFault(from: string, to: string): string | undefined {
   if (layer === 'modules' && target === 'modules')
     return area === targetArea
       ? undefined
-      : `${from} imports ${to}: a module opens another module's windows by id, and what they share moves to the kit.`
+      : `${from} imports ${to}: a module opens another module's windows by id, and what they share moves to business or kit.`
   if (layer === target || mayImport[layer]?.includes(target)) return
   return `${from} imports ${to}: ${layer} may import ${mayImport[layer]?.join(', ') || 'nothing of the app'}.`
 }

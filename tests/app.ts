@@ -47,12 +47,13 @@ export class App {
     }, held)
   }
 
-  /** Starts on a tab with somebody signed in, without the road through the sign-in page. */
-  async startAs(role: Role, tab: Parameters<Shell['openAlone']>[0] = 'index') {
+  /** Starts in a window with somebody signed in, without the road through the sign-in page. */
+  async startAs(role: Role, ...opening: [] | Parameters<Shell['openAlone']>) {
     await this.remember(role)
     await this.start()
     await this.page.waitForFunction(() => !!globalThis.shell)
-    await this.page.evaluate((id) => globalThis.shell.openAlone(id), tab)
+    const wanted = opening.length ? opening : (['index'] as const)
+    await this.page.evaluate((opened) => globalThis.shell.openAlone(...opened), wanted)
   }
 
   /** Opens a window as another screen would. */

@@ -11,7 +11,7 @@ import {
   receipts,
 } from '../demo/business/receipts.ts'
 import { refused } from '../demo/http/endpoints.ts'
-import { kinds } from '../src/kit/customer/records.ts'
+import { kinds } from '../src/business/customer/records.ts'
 import { toFiexds } from '../src/kit/money.ts'
 import { type App, expect, test } from './app.ts'
 

@@ -1,11 +1,11 @@
-import { type Opening, open, openAlone, registeredWindows, topWindow, type WindowId } from '@/host/windows'
+import { type Opening, open, openAlone, registeredWindows, topWindow } from '@/host/windows'
 
 /** What stands around the app reaches it through here: a phone's shell with its back key, and whoever drives it. */
 const controls = {
   windows: registeredWindows,
   pressBack: () => topWindow()?.pressBack(),
   open: (...opening: Opening) => open(opening).then(() => undefined),
-  openAlone: (id: WindowId) => openAlone(id).then(() => undefined),
+  openAlone: (...[id, extras]: Opening) => openAlone(id, extras as object).then(() => undefined),
 }
 export type Shell = typeof controls
 

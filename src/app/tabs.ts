@@ -9,13 +9,6 @@ import MeChosen from '~icons/ph/user-circle-fill'
 import Customers from '~icons/ph/users'
 import CustomersChosen from '~icons/ph/users-fill'
 
-declare module '@/host/windows' {
-  interface OtherWindows {
-    customer: unknown
-    face: unknown
-  }
-}
-
 /** The five tabs of the main frame, by their windows. */
 export const tabs = {
   index: { label: '首页', icon: Home, chosen: HomeChosen },

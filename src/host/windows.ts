@@ -10,10 +10,7 @@ import { copyOf } from './values'
  */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface Windows {}
-/**
- * The windows that a module opens and doesn't build, each as `unknown`: any number of modules may name the same one.
- * Once its own module declares it in `Windows`, everybody's extras and calls are held against that.
- */
+/** The windows that are opened already and still to be built, each as `unknown`; `modules/toCome.ts` lists them. */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface OtherWindows {}
 /** Named events fired into a window, with the data that each carries. */

@@ -1,4 +1,4 @@
-import type { BillPictures } from '../../../src/kit/finance/bills.ts'
+import type { BillPictures } from '../../../src/business/finance/bills.ts'
 import type { Expenditure, ExpenditureLine } from '../../../src/modules/finance-office/records.ts'
 import { brands } from '../brands.ts'
 import { type Business, records } from '../business.ts'

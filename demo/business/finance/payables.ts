@@ -1,4 +1,4 @@
-import type { BillPictures } from '../../../src/kit/finance/bills.ts'
+import type { BillPictures } from '../../../src/business/finance/bills.ts'
 import type { Payable } from '../../../src/modules/finance-office/records.ts'
 import { records } from '../business.ts'
 import { dayOf, monthOf } from '../papers.ts'

@@ -1,4 +1,4 @@
-import type { Flags } from '../../../src/kit/customer/records.ts'
+import type { Flags } from '../../../src/business/customer/records.ts'
 import type { RecommendedOrder } from '../../../src/modules/customer-record/records.ts'
 import { followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'

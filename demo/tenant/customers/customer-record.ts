@@ -1,4 +1,4 @@
-import type { CustomerRecord, CustomerText } from '../../../src/kit/customer/records.ts'
+import type { CustomerRecord, CustomerText } from '../../../src/business/customer/records.ts'
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
 import { type Anniversary, type Customer, customers } from '../../business/customers.ts'

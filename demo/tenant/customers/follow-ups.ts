@@ -1,4 +1,4 @@
-import type { FollowUpRow } from '../../../src/kit/customer/activities.ts'
+import type { FollowUpRow } from '../../../src/business/customer/activities.ts'
 import type { FollowUp as Told } from '../../../src/modules/customer-activities/records.ts'
 import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type FollowUp, followUps } from '../../business/activities.ts'

@@ -1,4 +1,4 @@
-import type { CustomerOrder } from '../../../src/kit/customer/activities.ts'
+import type { CustomerOrder } from '../../../src/business/customer/activities.ts'
 import type {
   Advances,
   AfterSalesRow,

@@ -1,4 +1,4 @@
-import type { MeasurementRow } from '../../../src/kit/customer/activities.ts'
+import type { MeasurementRow } from '../../../src/business/customer/activities.ts'
 import type { Measurement as Told } from '../../../src/modules/customer-activities/records.ts'
 import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type Measurement, measurements } from '../../business/activities.ts'

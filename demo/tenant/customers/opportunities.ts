@@ -1,4 +1,4 @@
-import type { Flags } from '../../../src/kit/customer/records.ts'
+import type { Flags } from '../../../src/business/customer/records.ts'
 import { receptions } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { type Customer, customers } from '../../business/customers.ts'

@@ -1,4 +1,4 @@
-import type { ReceptionRow } from '../../../src/kit/customer/activities.ts'
+import type { ReceptionRow } from '../../../src/business/customer/activities.ts'
 import type { Reception as Told } from '../../../src/modules/customer-activities/records.ts'
 import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type Reception, receptions } from '../../business/activities.ts'

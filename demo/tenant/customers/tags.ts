@@ -1,4 +1,4 @@
-import type { TagGroup } from '../../../src/kit/tags/tags.ts'
+import type { TagGroup } from '../../../src/business/tags/tags.ts'
 import type { Business } from '../../business/business.ts'
 import { customers } from '../../business/customers.ts'
 import { tags } from '../../business/tags.ts'

@@ -1,4 +1,4 @@
-import type { BillPictures } from '../../../src/kit/finance/bills.ts'
+import type { BillPictures } from '../../../src/business/finance/bills.ts'
 import type { Transfer } from '../../../src/modules/finance-office/records.ts'
 import { brands } from '../../business/brands.ts'
 import { records } from '../../business/business.ts'

@@ -1,4 +1,4 @@
-import type { DesignerEntry, FoundCustomer } from '../../../src/kit/lookup/customers.ts'
+import type { DesignerEntry, FoundCustomer } from '../../../src/business/lookup/customers.ts'
 import type { Business } from '../../business/business.ts'
 import { customers, decorationStages, houseStyles, sources } from '../../business/customers.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'

@@ -1,4 +1,4 @@
-import type { CodeName, StaffEntry } from '../../../src/kit/lookup/organisation.ts'
+import type { CodeName, StaffEntry } from '../../../src/business/lookup/organisation.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
 import { staff } from '../../business/staff.ts'

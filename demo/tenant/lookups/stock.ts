@@ -1,4 +1,4 @@
-import type { Factory, StoragePosition } from '../../../src/kit/lookup/stock.ts'
+import type { Factory, StoragePosition } from '../../../src/business/lookup/stock.ts'
 import type { Business } from '../../business/business.ts'
 import { isFactory, partners } from '../../business/partners.ts'
 import { products } from '../../business/products.ts'

@@ -1,4 +1,4 @@
-import type { OrderDetail, OrderHeader, OrderLine as ToldLine } from '../../../src/kit/order/records.ts'
+import type { OrderDetail, OrderHeader, OrderLine as ToldLine } from '../../../src/business/order/records.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { total } from '../../business/money.ts'

@@ -1,4 +1,4 @@
-import type { ProductRecord, ProductRow } from '../../../src/kit/products/records.ts'
+import type { ProductRecord, ProductRow } from '../../../src/business/products/records.ts'
 import type { Business } from '../../business/business.ts'
 import { type Product, products, usualColour } from '../../business/products.ts'
 import type { Staff } from '../../business/staff.ts'

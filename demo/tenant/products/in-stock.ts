@@ -1,5 +1,5 @@
+import type { CustomStockRow, StockRow } from '../../../src/business/stock/records.ts'
 import type { LabelledProduct } from '../../../src/kit/scan/lookup.ts'
-import type { CustomStockRow, StockRow } from '../../../src/kit/stock/records.ts'
 import type { Business } from '../../business/business.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'

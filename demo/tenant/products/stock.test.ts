@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import type { Stock } from '../../../src/kit/stock/records.ts'
+import type { Stock } from '../../../src/business/stock/records.ts'
 import { figureOf, kinds } from '../../../src/modules/stock-enquiry/flow.ts'
 import type { ProductFlow, ProductStock } from '../../../src/modules/stock-enquiry/records.ts'
 import { tenantEndpoints } from '../../areas.ts'

@@ -1,4 +1,4 @@
-import type { PayBill } from '../../../src/kit/payment/bill.ts'
+import type { PayBill } from '../../../src/business/payment/bill.ts'
 import { accounts } from '../../business/accounts.ts'
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'

@@ -1,11 +1,11 @@
+import { contactsButton } from '@/business/contact'
+import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
-import { contactsButton } from '@/kit/contact'
 import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
-import { customersMatching, type FoundCustomer } from '@/kit/lookup/customers'
 import { currentUser } from '@/server/session'
 import {
   changed,

@@ -1,5 +1,5 @@
+import type { HandedCustomer } from '@/business/customer/handed'
 import type { WindowRegister } from '@/host/windows'
-import type { HandedCustomer } from '@/kit/customer/handed'
 
 declare module '@/host/windows' {
   interface Windows {
@@ -8,9 +8,6 @@ declare module '@/host/windows' {
     AfterSales_nav: { extras: { strfsso: string; fCstAddress: string } }
     AfterSales_add: { extras: { userInfo?: HandedCustomer[]; hqj_liorder?: boolean } }
     AfterSales_modify: { extras: { strfsso: string } }
-  }
-  interface OtherWindows {
-    customer_details: unknown
   }
 }
 

@@ -8,30 +8,6 @@ declare module '@/host/windows' {
     superiorbill_add: { extras: { hqj_li: boolean; SCBillNo?: string; PType?: string } }
     superiorbill_details: { extras: { strbillno: string }; opener: { loadtotaltotalorderlist: () => void } }
   }
-  interface OtherWindows {
-    order_details: unknown
-    order: unknown
-    OrderChange_detail: unknown
-    OrderChange: unknown
-    returndetails_details: unknown
-    returndetails: unknown
-    DisplayApplication_detail: unknown
-    DisplayApplication: unknown
-    customerReturnNote_Details: unknown
-    customerReturnNote: unknown
-    otherstorageOut_details: unknown
-    otherstorage: unknown
-    CustomerPayable_details: unknown
-    CustomerPayable: unknown
-    FactoryPayment_details: unknown
-    FactoryPayment: unknown
-    FinancialExpenditureSheet_details: unknown
-    FinancialExpenditureSheet: unknown
-    OtherPayables_details: unknown
-    OtherPayables: unknown
-    PrePayForPayout_details: unknown
-    PrePayForPayout: unknown
-  }
 }
 
 export default {

@@ -1,5 +1,5 @@
+import type { CustomerOrder } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
-import type { CustomerOrder } from '@/kit/customer/activities'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'

@@ -1,4 +1,3 @@
-import { field } from '@/kit/card/field'
 import {
   type CustomerOrder,
   type FollowUpRow,
@@ -7,7 +6,8 @@ import {
   measurementLook,
   type ReceptionRow,
   receptionLook,
-} from '@/kit/customer/activities'
+} from '@/business/customer/activities'
+import { field } from '@/kit/card/field'
 import { type History, history } from '@/kit/history/look'
 import type { ShownCustomer } from './records'
 

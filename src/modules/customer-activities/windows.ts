@@ -38,11 +38,6 @@ declare module '@/host/windows' {
     visit_add: { extras: Codes & { ids?: string | number } }
     visit_details: { extras: Detail }
   }
-  interface OtherWindows {
-    customer_details: unknown
-    customer_list: unknown
-    order_details: unknown
-  }
 }
 
 export default {

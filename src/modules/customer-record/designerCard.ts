@@ -1,6 +1,6 @@
+import { customerFact } from '@/business/customer/fields'
+import { type CustomerRecord, isShown } from '@/business/customer/records'
 import { field } from '@/kit/card/field'
-import { customerFact } from '@/kit/customer/fields'
-import { type CustomerRecord, isShown } from '@/kit/customer/records'
 
 const basics = [
   customerFact('CustName'),

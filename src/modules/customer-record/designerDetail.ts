@@ -1,6 +1,6 @@
+import { type CustomerCallee, callCustomer, messageCustomer } from '@/business/contact'
+import type { CustomerRecord } from '@/business/customer/records'
 import { field } from '@/kit/card/field'
-import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
-import type { CustomerRecord } from '@/kit/customer/records'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import Sms from '~icons/ph/chat-text'

@@ -1,7 +1,7 @@
+import type { CustomerRecord } from '@/business/customer/records'
 import { confirm } from '@/host/dialogs'
 import type { AppWindow, Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
-import type { CustomerRecord } from '@/kit/customer/records'
 import type { Filled } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 

@@ -1,7 +1,7 @@
+import { type CustomerForm, customerRow } from '@/business/customer/fields'
+import { customerForm, portraitOf, portraitSent } from '@/business/customer/form'
+import type { CustomerRecord } from '@/business/customer/records'
 import type { Extras } from '@/host/windows'
-import { type CustomerForm, customerRow } from '@/kit/customer/fields'
-import { customerForm, portraitOf, portraitSent } from '@/kit/customer/form'
-import type { CustomerRecord } from '@/kit/customer/records'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 

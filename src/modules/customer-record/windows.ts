@@ -31,25 +31,6 @@ declare module '@/host/windows' {
       }
     }
   }
-  interface OtherWindows {
-    Advance_collection: unknown
-    AfterSales_add: unknown
-    customer_listbydealloss: unknown
-    HighSeasCustomers: unknown
-    order_create_mui1: unknown
-    follow_add: unknown
-    follow_details: unknown
-    order_details: unknown
-    record_add: unknown
-    record_details: unknown
-    ReturnVisit_add: unknown
-    ReturnVisit_detail: unknown
-    ServiceRecord_add: unknown
-    track_add: unknown
-    track_details: unknown
-    visit_add: unknown
-    visit_details: unknown
-  }
 }
 
 export default {

@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
+import type { Tile } from '@/business/tiles/tiles'
 import type { Opening } from '@/host/windows'
-import type { Tile } from '@/kit/tiles/tiles'
 import Compass from '~icons/ph/compass-tool-duotone'
 import Handshake from '~icons/ph/handshake-duotone'
 import People from '~icons/ph/users-duotone'

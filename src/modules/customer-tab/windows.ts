@@ -11,15 +11,6 @@ declare module '@/host/windows' {
     customer_20190718: object
     customer_pretotallist_table: object
   }
-  interface OtherWindows {
-    customer_add: unknown
-    customer_list: unknown
-    customer_list_is: unknown
-    customer_listbydealloss: unknown
-    customer_prelist: unknown
-    customer_staff: unknown
-    HighSeasCustomers: unknown
-  }
 }
 
 const gradeReport = () => import('./GradeReport.vue')

@@ -1,5 +1,5 @@
 import { field } from '@/kit/card/field'
-import { codesIn } from '@/kit/tags/selection'
+import { codesIn } from '@/kit/list/tagSelection'
 import { temporaryStorage } from '@/phone/storage'
 import { customerList } from './customerList'
 import { anyStore } from './filters'

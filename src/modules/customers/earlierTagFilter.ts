@@ -1,4 +1,4 @@
-import { tagFilter } from '@/kit/tags/tagFilter'
-import { customerTags } from '@/kit/tags/tags'
+import { tagFilter } from '@/business/tags/tagFilter'
+import { customerTags } from '@/business/tags/tags'
 
 export default tagFilter({ ...customerTags, keptAs: 'search_tags', beginsEmpty: true })

@@ -1,5 +1,5 @@
+import { ownStores, staffOf } from '@/business/lookup/organisation'
 import type { Filter } from '@/kit/list/definition'
-import { ownStores, staffOf } from '@/kit/lookup/organisation'
 import { currentUser } from '@/server/session'
 
 /** Kept for all lists of customers. */

@@ -1,5 +1,5 @@
 import { field } from '@/kit/card/field'
-import { codesIn } from '@/kit/tags/selection'
+import { codesIn } from '@/kit/list/tagSelection'
 import { type CustomerListDefinition, leavesNoTags } from './customerList'
 import { grades, tagsAs } from './filters'
 import type { PoolCustomer } from './records'

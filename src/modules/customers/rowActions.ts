@@ -1,5 +1,5 @@
+import { type CustomerCallee, contactCustomer } from '@/business/contact'
 import type { Action } from '@/kit/action/action'
-import { type CustomerCallee, contactCustomer } from '@/kit/contact'
 import type { Buyer, CustomerRow } from './records'
 
 /** Calls and messages are kept under the customer's sales opportunity. */

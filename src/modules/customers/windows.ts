@@ -43,18 +43,6 @@ declare module '@/host/windows' {
     'customer_listbydealloss-Origin': { extras: OutcomeExtras }
     customer_listbydealloss_20190529: { extras: OutcomeExtras }
   }
-  interface OtherWindows {
-    Advance_collection: unknown
-    change_state: unknown
-    customer_add: unknown
-    customer_details: unknown
-    customer_newpage: unknown
-    designer_add: unknown
-    designer_details: unknown
-    HighSeasCustomers_details: unknown
-    order_create_mui1: unknown
-    track_add: unknown
-  }
 }
 
 const earlierOpportunities = () => import('./earlier/opportunityLists')

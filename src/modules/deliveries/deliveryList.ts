@@ -1,7 +1,7 @@
+import { dialPhoneLink } from '@/business/contact'
 import { periodIsOpen } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
-import { dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import { stockRequest, stockStates } from '@/kit/list/requests'
 import { dispatchState } from './dispatch'

@@ -5,11 +5,6 @@ declare module '@/host/windows' {
     warehouseSendOuttryOrder: { calls: { pulldownRefresh: () => void } }
     'warehouseSendOuttryOrder_details/office': { extras: { strStkOutNo: string } }
   }
-  interface OtherWindows {
-    StkOutMst_add: unknown
-    DeliveryConfirmation: unknown
-    DeliveryReceiptApproval: unknown
-  }
 }
 
 export default {

@@ -1,3 +1,4 @@
+import { productPicture } from '@/business/products/picture'
 import type { Action } from '@/kit/action/action'
 import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
@@ -5,7 +6,6 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import type { Slot } from '@/kit/pictures/slots'
-import { productPicture } from '@/kit/products/picture'
 import { isTrue } from '@/kit/values'
 import type { Display, StoredLine } from './records'
 

@@ -1,8 +1,8 @@
+import { allStaff, brandCompanies, storesOrAll } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { allStaff, brandCompanies, storesOrAll } from '@/kit/lookup/organisation'
 import { toFiexds } from '@/kit/money'
 import { ofOffsets, ofOrders, ofTyping } from './amounts'
 import {

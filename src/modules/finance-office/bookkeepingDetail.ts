@@ -1,9 +1,9 @@
+import { financeChanges, readFrom } from '@/business/finance/bills'
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { financeChanges, readFrom } from '@/kit/finance/bills'
 import type { Bookkeeping } from './records'
 
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const

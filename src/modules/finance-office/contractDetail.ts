@@ -1,9 +1,9 @@
+import { financeChanges, readFrom } from '@/business/finance/bills'
 import { alreadyDone } from '@/kit/action/changes'
 import { type Field, field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { financeChanges, readFrom } from '@/kit/finance/bills'
 import { contractFields } from './contract'
 import type { Contract, ContractPayment } from './records'
 

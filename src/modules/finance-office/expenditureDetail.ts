@@ -1,8 +1,8 @@
+import { type BillPictures, financeChanges, readFrom } from '@/business/finance/bills'
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type BillPictures, financeChanges, readFrom } from '@/kit/finance/bills'
 import Pencil from '~icons/ph/pencil-simple'
 import type { Expenditure, ExpenditureLine } from './records'
 

@@ -1,8 +1,8 @@
+import { allStaff, brandCompanies, type CodeName, storesOrAll } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { allStaff, brandCompanies, type CodeName, storesOrAll } from '@/kit/lookup/organisation'
 import {
   contracts,
   customers,

@@ -1,6 +1,6 @@
+import type { CodeName } from '@/business/lookup/organisation'
 import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
-import type { CodeName } from '@/kit/lookup/organisation'
 import { roundDouble } from '@/kit/money'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'

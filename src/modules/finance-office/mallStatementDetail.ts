@@ -1,8 +1,8 @@
+import { financeChanges, readFrom } from '@/business/finance/bills'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { financeChanges, readFrom } from '@/kit/finance/bills'
 import { subtract } from '@/kit/money'
 import type { MallCashBack, MallDeduction, MallStatement, SettledReceipt } from './records'
 

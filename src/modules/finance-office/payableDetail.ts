@@ -1,9 +1,9 @@
+import { type BillPictures, billPicture, financeChanges, readFrom } from '@/business/finance/bills'
 import { alreadyDone } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { type BillPictures, billPicture, financeChanges, readFrom } from '@/kit/finance/bills'
 import type { Payable } from './records'
 
 const { questionThenRight } = financeChanges('frmPchsOtherNeedPay')

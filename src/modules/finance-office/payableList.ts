@@ -1,6 +1,6 @@
+import { financeTabs } from '@/business/finance/bills'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
-import { financeTabs } from '@/kit/finance/bills'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest } from '@/kit/list/requests'
 import type { Payable } from './records'

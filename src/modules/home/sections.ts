@@ -1,4 +1,4 @@
-import type { TabRights } from '@/kit/tiles/tabRights'
+import type { TabRights } from '@/business/tiles/tabRights'
 
 /** The rights that the tab confirms beside the list. */
 export const confirmable = ['M04I00', 'M04I023']

@@ -14,9 +14,6 @@ declare module '@/host/windows' {
     zerui2: object
     AddBusiness: object
   }
-  interface OtherWindows {
-    MyBusinessCard: unknown
-  }
 }
 
 const webPage = (name: keyof typeof import('./webPages')) => () => import('./webPages').then((pages) => pages[name])

@@ -1,6 +1,6 @@
+import { ownStores } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
-import { ownStores } from '@/kit/lookup/organisation'
 import { replaceEmpty } from '@/kit/texts'
 import type { MonthlyReport } from './records'
 import { mayWrite } from './rights'

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/kit/products/records'
+import type { ProductRecord } from '@/business/products/records'
 
 type Six<Name extends string, T> = { [K in `${Name}${1 | 2 | 3 | 4 | 5 | 6}`]: T }
 

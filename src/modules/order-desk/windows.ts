@@ -35,11 +35,6 @@ declare module '@/host/windows' {
     UploadPictures: { extras: { strOrder: string; strOrderItem: string; UserID?: string } }
     successfulOrder: { extras: { orderNumber: string; Customer: SavedOrder; orderful: string; orderfuk: string } }
   }
-  interface OtherWindows {
-    gathering_add: unknown
-    index: unknown
-    order_details: unknown
-  }
 }
 
 const lineEditor = () => import('./editor/GoodDetail.vue')

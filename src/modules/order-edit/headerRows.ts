@@ -1,11 +1,11 @@
+import { contactsButton } from '@/business/contact'
+import { referrerRow } from '@/business/customer/referrer'
+import { designers } from '@/business/lookup/customers'
+import { staffOf, stores } from '@/business/lookup/organisation'
+import { regionRows } from '@/business/order/region'
 import { type Field, field } from '@/kit/card/field'
-import { contactsButton } from '@/kit/contact'
-import { referrerRow } from '@/kit/customer/referrer'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row } from '@/kit/form/definition'
-import { designers } from '@/kit/lookup/customers'
-import { staffOf, stores } from '@/kit/lookup/organisation'
-import { regionRows } from '@/kit/order/region'
 import type { EditedOrder } from './order'
 
 type HeaderRow = Row<EditedOrder>

@@ -1,6 +1,6 @@
+import type { OrderDetail, OrderLine } from '@/business/order/records'
 import { textsOf } from '@/kit/form/definition'
 import { toFiexds } from '@/kit/money'
-import type { OrderDetail, OrderLine } from '@/kit/order/records'
 import { isOff } from '@/kit/values'
 import { currentUser, photoAddress } from '@/server/session'
 import { headerFields } from './sent'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { OrderDetail } from '@/kit/order/records'
+import type { OrderDetail } from '@/business/order/records'
 import { editedOrder } from './order'
 import { saveOf } from './sent'
 

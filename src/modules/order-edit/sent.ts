@@ -1,6 +1,6 @@
+import type { OrderHeader, OrderLine } from '@/business/order/records'
 import type { Key } from '@/kit/card/field'
 import { roundDouble } from '@/kit/money'
-import type { OrderHeader, OrderLine } from '@/kit/order/records'
 import { isTrue, textOf } from '@/kit/values'
 import type { Request } from '@/server/request'
 import type { EditedOrder } from './order'

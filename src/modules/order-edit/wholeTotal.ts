@@ -1,8 +1,8 @@
+import TotalDialog from '@/business/order/TotalDialog.vue'
 import { overlay } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { roundDouble } from '@/kit/money'
-import TotalDialog from '@/kit/order/TotalDialog.vue'
 import type { EditedLine, EditedOrder } from './order'
 import { amountOf, isOrdinary, isSpecial, numberOf, owed } from './prices'
 

@@ -1,5 +1,5 @@
+import type { PickedLine } from '@/business/products/pickedLine'
 import type { WindowRegister } from '@/host/windows'
-import type { PickedLine } from '@/kit/products/pickedLine'
 import type { EditedLine } from './order'
 
 declare module '@/host/windows' {
@@ -11,13 +11,6 @@ declare module '@/host/windows' {
     }
     /** `fromTo` tells which form gets the products; a purchase order's says whether costs may be seen. */
     order_nav: { extras: { fromTo: 3 | 4 | 5 | 6; bViewPchsRights?: number } }
-  }
-  interface OtherWindows {
-    GoodDetail: unknown
-    order_details: unknown
-    OrderChange_Add: unknown
-    PchsOrder_Add: unknown
-    StkInMst_Add: unknown
   }
 }
 

@@ -1,8 +1,8 @@
+import { callCustomer, dialPhoneLink } from '@/business/contact'
+import { type CodeName, ownStores } from '@/business/lookup/organisation'
 import type { Action } from '@/kit/action/action'
-import { callCustomer, dialPhoneLink } from '@/kit/contact'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { type CodeName, ownStores } from '@/kit/lookup/organisation'
 import { calleeOf, orderCard, orderMarks } from './orderCard'
 import type { OrderRow } from './records'
 

@@ -1,7 +1,7 @@
+import type { CustomerCallee } from '@/business/contact'
 import type { Action } from '@/kit/action/action'
 import { type Field, field } from '@/kit/card/field'
 import { approved, finished, locked, paid, submitted } from '@/kit/card/marks'
-import type { CustomerCallee } from '@/kit/contact'
 import { subtract, toFiexds } from '@/kit/money'
 import { isOff } from '@/kit/values'
 import type { OrderRow } from './records'

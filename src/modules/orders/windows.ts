@@ -22,15 +22,6 @@ declare module '@/host/windows' {
     channelDesigner_add: { extras: SplitExtras }
     ChannelDesigner: { extras: SplitExtras }
   }
-  interface OtherWindows {
-    AdvancePayment_add: unknown
-    CashDelivery: unknown
-    gathering_add: unknown
-    order_create_mui: unknown
-    SendMessage: unknown
-    StkOutMst_add: unknown
-    track_add: unknown
-  }
 }
 
 const businessSplit = () => import('./splits/businessSplit')

@@ -1,6 +1,6 @@
+import { brands } from '@/business/lookup/organisation'
+import type { ProductRow } from '@/business/products/records'
 import type { ListDefinition } from '@/kit/list/definition'
-import { brands } from '@/kit/lookup/organisation'
-import type { ProductRow } from '@/kit/products/records'
 import { scanProduct } from '@/kit/scan/scanProduct'
 import { temporaryStorage } from '@/phone/storage'
 import { groupsKeptAs } from './groupFilter'

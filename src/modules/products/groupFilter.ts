@@ -1,5 +1,5 @@
-import { tagFilter } from '@/kit/tags/tagFilter'
-import type { TagGroup } from '@/kit/tags/tags'
+import { tagFilter } from '@/business/tags/tagFilter'
+import type { TagGroup } from '@/business/tags/tags'
 import type { ProductGroup } from './records'
 
 export const groupsKeptAs = 'product_tags'

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/kit/products/records'
+import type { ProductRecord } from '@/business/products/records'
 
 /** All that is written down about a product. `bfPchsUP` is 1 for whoever may know what it is bought at. */
 export interface ProductMaster extends ProductRecord {

@@ -9,9 +9,6 @@ declare module '@/host/windows' {
     /** `hqj_li` is false for a new product. With `fPchsUP` 1 it can be told what it is bought at. */
     product_add: { extras: { hqj_li: boolean; fPchsUP?: unknown; datacodeA?: ProductMaster } }
   }
-  interface OtherWindows {
-    ShareProducts: unknown
-  }
 }
 
 export default {

@@ -10,9 +10,6 @@ declare module '@/host/windows' {
     returndetails: { calls: { pulldownRefresh: () => void } }
     returndetails_details: { extras: { strStkRetNo: string } }
   }
-  interface OtherWindows {
-    PchsOrder_Add: unknown
-  }
 }
 
 export default {

@@ -1,7 +1,7 @@
+import type { CodeName } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Column } from '@/kit/look/ReportTable.vue'
-import type { CodeName } from '@/kit/lookup/organisation'
 import { roundDecimal } from '@/kit/money'
 
 /** What a store has sold and received. */

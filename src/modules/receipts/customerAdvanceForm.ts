@@ -1,12 +1,12 @@
+import { staffOf } from '@/business/lookup/organisation'
+import { amountRow } from '@/business/payment/amountRow'
+import { newPayment, type Payment } from '@/business/payment/bill'
+import { payMethodRow, payMethods } from '@/business/payment/methods'
+import { billPictures, pictureChecks, pictureRule } from '@/business/payment/pictures'
+import { savePayBill } from '@/business/payment/save'
 import { bringForward, callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { documentForm } from '@/kit/form/documentForm'
-import { staffOf } from '@/kit/lookup/organisation'
-import { amountRow } from '@/kit/payment/amountRow'
-import { newPayment, type Payment } from '@/kit/payment/bill'
-import { payMethodRow, payMethods } from '@/kit/payment/methods'
-import { billPictures, pictureChecks, pictureRule } from '@/kit/payment/pictures'
-import { savePayBill } from '@/kit/payment/save'
 import { textOf } from '@/kit/values'
 
 interface CustomerAdvance extends Payment {

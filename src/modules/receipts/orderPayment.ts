@@ -1,6 +1,6 @@
-import { type Amounts, count } from '@/kit/payment/amounts'
-import { newPayment, type OrderPayment } from '@/kit/payment/bill'
-import { otherKind } from '@/kit/payment/methods'
+import { type Amounts, count } from '@/business/payment/amounts'
+import { newPayment, type OrderPayment } from '@/business/payment/bill'
+import { otherKind } from '@/business/payment/methods'
 import { textOf } from '@/kit/values'
 import type { PaidOrder } from './records'
 

@@ -1,7 +1,7 @@
+import { staffOf } from '@/business/lookup/organisation'
+import { amountRow } from '@/business/payment/amountRow'
+import { payMethodRow } from '@/business/payment/methods'
 import type { Group } from '@/kit/form/definition'
-import { staffOf } from '@/kit/lookup/organisation'
-import { amountRow } from '@/kit/payment/amountRow'
-import { payMethodRow } from '@/kit/payment/methods'
 import OrderHead from './OrderHead.vue'
 import type { OrderForm } from './orderPayment'
 

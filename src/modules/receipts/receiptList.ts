@@ -1,8 +1,8 @@
+import { ownStores } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { lockTabs, stockRequest } from '@/kit/list/requests'
-import { ownStores } from '@/kit/lookup/organisation'
 import type { Receipt } from './records'
 
 export default documentList<Receipt, 'strtype' | 'strComCode'>({

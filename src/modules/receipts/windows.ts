@@ -22,10 +22,6 @@ declare module '@/host/windows' {
       extras: { productInfo: PaidOrder; strComCode: string; hqj_fromTo?: boolean; hqj_Info?: boolean; fpic?: string }
     }
   }
-  interface OtherWindows {
-    /** Somebody whom the cameras know. */
-    face_tow: unknown
-  }
 }
 
 export default {

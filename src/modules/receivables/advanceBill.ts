@@ -1,7 +1,7 @@
+import { nameAndMobile } from '@/business/lookup/customers'
+import { newPayment, type Payment } from '@/business/payment/bill'
 import { dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
-import { nameAndMobile } from '@/kit/lookup/customers'
-import { newPayment, type Payment } from '@/kit/payment/bill'
 import { textOf } from '@/kit/values'
 import type { Advance } from './records'
 

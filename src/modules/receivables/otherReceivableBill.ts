@@ -1,6 +1,6 @@
+import { nameAndMobile } from '@/business/lookup/customers'
 import { dayOf, now } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
-import { nameAndMobile } from '@/kit/lookup/customers'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { OtherReceivable } from './records'

@@ -1,11 +1,11 @@
+import { type FoundCustomer, nameAndMobile } from '@/business/lookup/customers'
+import { allStaff, brandCompanies, stores } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { type FoundCustomer, nameAndMobile } from '@/kit/lookup/customers'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { allStaff, brandCompanies, stores } from '@/kit/lookup/organisation'
 import { type Bill, newBill, recordOf, storedBill } from './otherReceivableBill'
 
 const payMethods: Lookup<{ PayCode: string }> = {

@@ -1,6 +1,6 @@
+import { financeTabs } from '@/business/finance/bills'
 import { field } from '@/kit/card/field'
 import { approved, locked, type Mark } from '@/kit/card/marks'
-import { financeTabs } from '@/kit/finance/bills'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest } from '@/kit/list/requests'
 import type { OtherReceivable } from './records'

@@ -1,3 +1,4 @@
+import { allStaff } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
@@ -5,7 +6,6 @@ import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { allStaff } from '@/kit/lookup/organisation'
 import FormChecks from './FormChecks.vue'
 import { type Check, type CheckNames, checkNames, checks, isOn } from './records'
 

@@ -1,5 +1,5 @@
+import type { HandedCustomer } from '@/business/customer/handed'
 import type { WindowRegister } from '@/host/windows'
-import type { HandedCustomer } from '@/kit/customer/handed'
 import type { ReturnVisit } from './records'
 
 declare module '@/host/windows' {

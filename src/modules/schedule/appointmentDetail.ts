@@ -1,5 +1,5 @@
+import { dialPhoneLink } from '@/business/contact'
 import { field } from '@/kit/card/field'
-import { dialPhoneLink } from '@/kit/contact'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import Pencil from '~icons/ph/pencil-simple'

@@ -1,11 +1,11 @@
+import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
+import { allStaff } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { asJson, type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
-import { customersMatching, type FoundCustomer } from '@/kit/lookup/customers'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { allStaff } from '@/kit/lookup/organisation'
 import { currentUser } from '@/server/session'
 import type { ServiceRecord } from './records'
 

@@ -1,5 +1,5 @@
+import type { HandedCustomer } from '@/business/customer/handed'
 import type { WindowRegister } from '@/host/windows'
-import type { HandedCustomer } from '@/kit/customer/handed'
 import type { ServiceRecord } from './records'
 
 declare module '@/host/windows' {
@@ -17,9 +17,6 @@ declare module '@/host/windows' {
         userInfo?: HandedCustomer[]
       }
     }
-  }
-  interface OtherWindows {
-    customer_details: unknown
   }
 }
 

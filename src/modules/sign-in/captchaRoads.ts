@@ -1,5 +1,5 @@
+import { checkVersion, updateTenantInterface } from '@/business/version'
 import type { AppWindow } from '@/host/windows'
-import { checkVersion, updateTenantInterface } from '@/kit/version'
 import { appVersion } from '@/phone/device'
 import { maker, tenantAt } from '@/server/request'
 import { settings } from '@/settings'

@@ -1,6 +1,6 @@
+import { checkHomeBarModel } from '@/business/homeBar'
 import { toast } from '@/host/toast'
 import { type AppWindow, isBuilt, openAlone } from '@/host/windows'
-import { checkHomeBarModel } from '@/kit/homeBar'
 import { deviceStorage } from '@/phone/storage'
 import { type Reply, sayWhy } from '@/server/request'
 import { type StaffUser, startSignIn, storeSession } from '@/server/session'

@@ -7,9 +7,6 @@ declare module '@/host/windows' {
     policy: object
     reg: object
   }
-  interface OtherWindows {
-    DeliveryMaster: unknown
-  }
 }
 
 export default {

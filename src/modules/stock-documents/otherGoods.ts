@@ -1,6 +1,6 @@
+import { productPicture } from '@/business/products/picture'
 import { field } from '@/kit/card/field'
 import { type MasterDetail, section } from '@/kit/detail/definition'
-import { productPicture } from '@/kit/products/picture'
 import { isOff } from '@/kit/values'
 import type { OtherLine } from './records'
 

@@ -22,13 +22,6 @@ declare module '@/host/windows' {
     /** The sheet's number and type, and whether only differences are shown. */
     Warehouse_detail: { extras: { strStkMoveInNo: string; hqj_instore: string; strShowdiff?: string } }
   }
-  interface OtherWindows {
-    CodeScanning: unknown
-    StkCustReturn_Add: unknown
-    StkCustReturn_Modify: unknown
-    StkInMst_Add: unknown
-    PrintCode_detail: unknown
-  }
 }
 
 export default {

@@ -1,5 +1,5 @@
+import { warehouses } from '@/business/lookup/organisation'
 import type { ListDefinition } from '@/kit/list/definition'
-import { warehouses } from '@/kit/lookup/organisation'
 import { scanProduct } from '@/kit/scan/scanProduct'
 import type { CustomStock, ProductStock } from './records'
 

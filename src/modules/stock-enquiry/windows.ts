@@ -13,9 +13,6 @@ declare module '@/host/windows' {
     /** What came and went of a product. */
     ProductReceipt: object
   }
-  interface OtherWindows {
-    PrintCode_detail: unknown
-  }
 }
 
 export default {

@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import type { Tile } from '@/kit/tiles/tiles'
+import type { Tile } from '@/business/tiles/tiles'
 import AddressBook from '~icons/ph/address-book-duotone'
 import Armchair from '~icons/ph/armchair-duotone'
 import ArrowBendUpLeft from '~icons/ph/arrow-bend-up-left-duotone'

@@ -1,6 +1,6 @@
+import { type CustomerCallee, callCustomer, messageCustomer } from '@/business/contact'
 import type { Opening } from '@/host/windows'
 import type { Action, RightStep } from '@/kit/action/action'
-import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
 import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 

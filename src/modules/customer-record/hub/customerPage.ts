@@ -1,6 +1,6 @@
+import { kinds } from '@/business/customer/records'
 import { callWindow, type Extras } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
-import { kinds } from '@/kit/customer/records'
 import Sms from '~icons/ph/chat-text'
 import Coins from '~icons/ph/hand-coins'
 import Notes from '~icons/ph/notepad'

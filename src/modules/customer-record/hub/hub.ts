@@ -1,4 +1,4 @@
-import { type CustomerRecord, kinds } from '@/kit/customer/records'
+import { type CustomerRecord, kinds } from '@/business/customer/records'
 
 /** The customer whom the page is about, and what it was opened for. */
 export interface Hub {

@@ -1,8 +1,8 @@
+import { chooseTags } from '@/business/tags/chooseTags'
+import type { Tag } from '@/business/tags/tags'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
-import { chooseTags } from '@/kit/tags/chooseTags'
-import type { Tag } from '@/kit/tags/tags'
 import { sayWhy, tenant } from '@/server/request'
 import type { Hub } from './hub'
 

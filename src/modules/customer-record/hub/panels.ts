@@ -1,5 +1,3 @@
-import { type Field, field } from '@/kit/card/field'
-import { reviewed } from '@/kit/card/marks'
 import {
   type CustomerOrder,
   type FollowUpRow,
@@ -8,7 +6,9 @@ import {
   measurementLook,
   type ReceptionRow,
   receptionLook,
-} from '@/kit/customer/activities'
+} from '@/business/customer/activities'
+import { type Field, field } from '@/kit/card/field'
+import { reviewed } from '@/kit/card/marks'
 import { dayOf } from '@/kit/dates'
 import { type History, history, picturesIn } from '@/kit/history/look'
 import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from '../records'

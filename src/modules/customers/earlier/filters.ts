@@ -1,5 +1,5 @@
+import { ownStores } from '@/business/lookup/organisation'
 import type { Filter } from '@/kit/list/definition'
-import { ownStores } from '@/kit/lookup/organisation'
 
 /** The stores to choose from, for this list alone. */
 export const storeAlone: Filter<'comCode'> = {

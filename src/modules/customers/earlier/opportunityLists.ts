@@ -1,6 +1,6 @@
+import { addOpportunity } from '@/business/customer/addOpportunity'
 import { field } from '@/kit/card/field'
-import { addOpportunity } from '@/kit/customer/addOpportunity'
-import { codesIn } from '@/kit/tags/selection'
+import { codesIn } from '@/kit/list/tagSelection'
 import { customerList, leavesNoTags } from '../customerList'
 import { grades, tagsAs } from '../filters'
 import { isDesigners, kindOf, titled } from '../kind'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { ProductRecord } from '@/kit/products/records'
+import type { ProductRecord } from '@/business/products/records'
 import { deviceStorage } from '@/phone/storage'
 import type { CartLine } from '../records'
 import { cartOf, takeOverOldCart } from './cart'

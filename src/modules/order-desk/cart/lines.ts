@@ -1,5 +1,5 @@
+import type { ProductRecord } from '@/business/products/records'
 import { roundDecimal, shareOf, subtract, sumOf } from '@/kit/money'
-import type { ProductRecord } from '@/kit/products/records'
 import { photoAddress } from '@/server/session'
 import type { Cart, CartLine } from '../records'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ProductRecord } from '@/kit/products/records'
+import type { ProductRecord } from '@/business/products/records'
 import type { OwnFieldTitles } from '../records'
 import { type AnyLine, cartLineOf, type Mode, returnedLine, startOf } from './line'
 import { priced } from './prices'

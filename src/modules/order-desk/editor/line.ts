@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/kit/products/records'
+import type { ProductRecord } from '@/business/products/records'
 import { isTrue, textOf } from '@/kit/values'
 import { photoAddress } from '@/server/session'
 import type { CartLine, OwnFields, OwnFieldTitles } from '../records'

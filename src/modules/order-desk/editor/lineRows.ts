@@ -1,9 +1,9 @@
+import { warehouses } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row } from '@/kit/form/definition'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { warehouses } from '@/kit/lookup/organisation'
 import type { EditedLine, Mode } from './line'
 
 interface Colour {

@@ -1,5 +1,5 @@
+import type { ProductReply, ProductRow } from '@/business/products/records'
 import { toast } from '@/host/toast'
-import type { ProductReply, ProductRow } from '@/kit/products/records'
 import { type PackageLabel, parsePackageLabel } from '@/kit/scan/label'
 import { findColour } from '@/kit/scan/lookup'
 import { type Reply, sayWhy, tenant } from '@/server/request'

@@ -1,20 +1,20 @@
-import { pickOption } from '@/host/dialogs'
-import { field } from '@/kit/card/field'
-import { referrerRow } from '@/kit/customer/referrer'
-import { chooseForField } from '@/kit/form/chooseRows'
-import type { FieldChooser } from '@/kit/form/chooser'
-import type { Row, RowButton } from '@/kit/form/definition'
-import { pickInto } from '@/kit/form/pickInto'
+import { referrerRow } from '@/business/customer/referrer'
 import {
   customersMatching,
   type DesignerEntry,
   designers,
   type FoundCustomer,
   orderSources,
-} from '@/kit/lookup/customers'
+} from '@/business/lookup/customers'
+import { staffOf, stores } from '@/business/lookup/organisation'
+import { regionRows } from '@/business/order/region'
+import { pickOption } from '@/host/dialogs'
+import { field } from '@/kit/card/field'
+import { chooseForField } from '@/kit/form/chooseRows'
+import type { FieldChooser } from '@/kit/form/chooser'
+import type { Row, RowButton } from '@/kit/form/definition'
+import { pickInto } from '@/kit/form/pickInto'
 import { asChoices } from '@/kit/lookup/lookup'
-import { staffOf, stores } from '@/kit/lookup/organisation'
-import { regionRows } from '@/kit/order/region'
 import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
 import type { OrderDraft } from '../records'

@@ -1,6 +1,6 @@
+import { type CustomerCallee, callCustomer, messageCustomer } from '@/business/contact'
+import type { OrderHeader } from '@/business/order/records'
 import type { Action } from '@/kit/action/action'
-import { type CustomerCallee, callCustomer, messageCustomer } from '@/kit/contact'
-import type { OrderHeader } from '@/kit/order/records'
 
 export const calleeOf = ({ CustName, CustMob, CUser, fPreCode, CustCode }: OrderHeader): CustomerCallee => ({
   name: CustName,

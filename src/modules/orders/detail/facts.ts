@@ -1,6 +1,6 @@
+import type { OrderHeader } from '@/business/order/records'
 import { type Field, field, type Key } from '@/kit/card/field'
 import { toFiexds } from '@/kit/money'
-import type { OrderHeader } from '@/kit/order/records'
 import { call } from './contact'
 
 const fee = (label: string, key: Key<OrderHeader>) =>

@@ -1,7 +1,7 @@
+import { authoriseDiscount } from '@/business/authorisation/authorise'
+import { type DiscountRequest, discountToLock, isDiscountRefusal } from '@/business/authorisation/discountRequest'
 import { toast } from '@/host/toast'
 import type { Action } from '@/kit/action/action'
-import { authoriseDiscount } from '@/kit/authorisation/authorise'
-import { type DiscountRequest, discountToLock, isDiscountRefusal } from '@/kit/authorisation/discountRequest'
 import { sayWhy, tenant } from '@/server/request'
 import type { Order } from './order'
 

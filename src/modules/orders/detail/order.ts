@@ -1,5 +1,5 @@
+import type { OrderDetail, OrderHeader } from '@/business/order/records'
 import type { Loaded } from '@/kit/detail/definition'
-import type { OrderDetail, OrderHeader } from '@/kit/order/records'
 import { photoAddress } from '@/server/session'
 
 /** An order as it was loaded, which every action on it reads. */

@@ -1,6 +1,6 @@
+import type { OrderHeader } from '@/business/order/records'
 import { toast } from '@/host/toast'
 import type { Action } from '@/kit/action/action'
-import type { OrderHeader } from '@/kit/order/records'
 import { loadedAnew, type PictureSlots, type Slot } from '@/kit/pictures/slots'
 import { isTrue } from '@/kit/values'
 import { checkRight } from '@/server/rights'

@@ -1,5 +1,5 @@
+import type { OrderDetail, Split } from '@/business/order/records'
 import type { Opening } from '@/host/windows'
-import type { OrderDetail, Split } from '@/kit/order/records'
 import { handedOn, type Order } from './order'
 
 /** The shares of one kind that people or stores have in the credit for an order. */

@@ -1,7 +1,7 @@
+import type { OrderHeader } from '@/business/order/records'
 import type { Action } from '@/kit/action/action'
 import { approved, finished, locked, paid } from '@/kit/card/marks'
 import type { Toggle } from '@/kit/detail/definition'
-import type { OrderHeader } from '@/kit/order/records'
 import { lock, unlock } from './locking'
 import type { Order } from './order'
 

@@ -1,9 +1,9 @@
+import { ownStores, type StaffEntry } from '@/business/lookup/organisation'
+import type { OrderDetail } from '@/business/order/records'
 import { callWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import type { Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { ownStores, type StaffEntry } from '@/kit/lookup/organisation'
-import type { OrderDetail } from '@/kit/order/records'
 import {
   amountField,
   amountRow,

@@ -1,8 +1,8 @@
+import type { OrderDetail, StaffSplit } from '@/business/order/records'
 import { callWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import type { LineSource } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import type { OrderDetail, StaffSplit } from '@/kit/order/records'
 import {
   amountField,
   amountRow,

@@ -1,9 +1,9 @@
+import { staffOf } from '@/business/lookup/organisation'
+import type { OrderHeader, Split } from '@/business/order/records'
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import type { Row } from '@/kit/form/definition'
-import { staffOf } from '@/kit/lookup/organisation'
 import { sumOf } from '@/kit/money'
-import type { OrderHeader, Split } from '@/kit/order/records'
 
 /** What the editors are opened with. Only where an order has splits already its number comes along. */
 export interface SplitExtras {

@@ -1,0 +1,31 @@
+import type { AppWindow } from '@/host/windows'
+import type { Action, RightStep } from '@/kit/action/action'
+import { pickInto } from '@/kit/form/pickInto'
+import { staffOf } from '../lookup/organisation'
+
+const refused = '没有[分配公海客户]权限,请联系管理员'
+export const mayAssign: RightStep = { right: 'M02I3501', form: 'frmPreCustomerPublic', refused, lost: refused }
+
+/** Customers of the pool, as the request names them, and who is to work on them. */
+export interface Assignment {
+  fPreCode: string
+  strJobNum: string
+}
+
+const staff = { ...staffOf(''), lost: '网络异常！ 异常代码GetJobNumList' }
+async function chooseWho(assignment: Assignment, here: AppWindow) {
+  const chosen = await pickInto(here, staff, ({ JobNum }) => JobNum)
+  assignment.strJobNum = chosen ?? ''
+  return !!chosen
+}
+
+/** Hands customers of the pool to a salesperson. */
+export const assign: Action<Assignment> = [
+  { does: chooseWho },
+  { title: '泽瑞提醒您', confirm: '确认当前分配？' },
+  { guard: 'untilReply' },
+  {
+    send: (assignment) => ({ path: '/PreCustomer/MovePublicCustToJobNum', fields: { ...assignment } }),
+    lost: '网络异常！ 异常代码MovePublicCustToJobNum',
+  },
+]

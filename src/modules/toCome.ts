@@ -1,0 +1,55 @@
+/** Windows that others open already and that are still to be built. Whoever builds one deletes its line here. */
+declare module '@/host/windows' {
+  interface OtherWindows {
+    ActivityManagement: unknown
+    ActivitySharing: unknown
+    BusinessSalesStatistics: unknown
+    CaseSharing: unknown
+    CashDelivery: unknown
+    CodeScanning: unknown
+    Customer_ranking: unknown
+    DeliveryConfirmation: unknown
+    DeliveryMaster: unknown
+    DeliveryReceipt: unknown
+    DeliveryReceiptApproval: unknown
+    Displacement: unknown
+    Employee: unknown
+    GetStoSendPlanList: unknown
+    LnventoryRetention: unknown
+    MacSettings: unknown
+    MyBusinessCard: unknown
+    OrderChange: unknown
+    OrderChange_Add: unknown
+    OrderChange_detail: unknown
+    PchsOrder_Add: unknown
+    PerformanceRanking: unknown
+    PersonalPerformance: unknown
+    PointsManagement: unknown
+    PrintCode_detail: unknown
+    Product_ranking: unknown
+    SalesProgress: unknown
+    ScanCodeAndCheck: unknown
+    ScanningDelivery: unknown
+    ScanningTransfer: unknown
+    ScanningWarehousing: unknown
+    ShareProducts: unknown
+    ShopPatrolManagement: unknown
+    StkCustReturn_Add: unknown
+    StkCustReturn_Modify: unknown
+    StkInMst_Add: unknown
+    StkOutMst_add: unknown
+    StoTransallstoreYM: unknown
+    StoreRanking: unknown
+    UserRights: unknown
+    WeeklyReport: unknown
+    ZWInsiderCRM: unknown
+    face: unknown
+    face_tow: unknown
+    lncoming: unknown
+    saletotalreport: unknown
+    share_case: unknown
+    transferringOrder: unknown
+  }
+}
+
+export {}
