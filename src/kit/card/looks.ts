@@ -6,12 +6,16 @@ import type { Mark } from './marks'
 export interface RecordLook<R> {
   /** The first field leads the card. */
   card: Field<R>[]
+  /** Follows the name that leads, such as the number that rings its person. */
+  rings?: Field<R>
+  /** Amounts in one line, to compare them down the list; the last one leads. */
+  sums?: Field<R>[]
   /** The picture of whom the card is about; without one, a disc with the surname stands there. */
   portrait?: Key<R>
   marks?: Mark<R>[]
-  /** Stands beside the marks, where there are no more than two. */
+  /** Stands beside the marks, or, where there are more than two, beside what leads. */
   date?: { label: string; value: Key<R> }
-  /** Buttons at the foot of the card, for the rows that have them; more than two are words below a line. */
+  /** Buttons beside what leads the card, for the rows that have them; more than two are words below a line. */
   rowActions?: { text: string; when?: (row: R) => boolean; does: Action<R> }[]
 }
 

@@ -26,6 +26,8 @@ interface Labelled<F> {
   /** Small print above the row. */
   note?: string
   required?: true
+  /** Its value is short: two such rows in succession share a line. */
+  half?: true
   /** Without it the row isn't shown; its field is sent all the same. */
   when?: (form: F) => boolean
   /** Shown, and not to be changed. */
@@ -134,6 +136,12 @@ export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F> | SwitchRow<F> | P
 /** Rows on one sheet. One of which all rows are hidden isn't there. */
 export interface Sheet<F> {
   heading?: string
+  /** What is only read, in small print: in the heading's place, or alone on the sheet. */
+  facts?: Field<F>[]
+  /** At the other end of that line: turns the rows into others, such as those of a new customer. */
+  turns?: Pick<SwitchRow<F>, 'key' | 'label' | 'when'>
+  /** Sheets and lines of one tab are shown together; the tabs stay in sight. */
+  tab?: string
   rows: Row<F>[]
   /** What is worked out from the rows: it stays in sight while they are filled in. */
   sums?: Field<F>[]

@@ -101,7 +101,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     if (!filled) return []
     return (typeof rows === 'function' ? rows(filled) : rows)
       .map((group) => shownRows(group, filled))
-      .filter((group) => group === 'pictures' || 'component' in group || group.rows.length)
+      .filter((group) => group === 'pictures' || 'component' in group || group.rows.length || !!group.facts)
   })
 
   /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */

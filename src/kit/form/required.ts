@@ -1,9 +1,17 @@
+import { nextTick } from 'vue'
 import type { Step } from '../action/action'
 import type { Filled } from './definition'
 
-/** Puts the cursor into a field: the form that is being saved lies on top of all others. */
-export const putCursor = (key: string) =>
-  [...document.querySelectorAll<HTMLElement>(`[data-field="${key}"] :is(input, textarea)`)].at(-1)?.focus()
+/**
+ * Puts the cursor into a field: the form that is being saved lies on top of all others. Where the field's tab is closed,
+ * it opens.
+ */
+export async function putCursor(key: string) {
+  const field = [...document.querySelectorAll<HTMLElement>(`[data-field="${key}"] :is(input, textarea)`)].at(-1)
+  field?.dispatchEvent(new Event('wanted', { bubbles: true }))
+  await nextTick()
+  field?.focus()
+}
 
 /** Stops a save where a text is missing, says so, and puts the cursor there. */
 export const required = <F extends object>(

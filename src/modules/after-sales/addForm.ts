@@ -31,6 +31,8 @@ const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, Sta
   products: [],
 })
 
+/** Whoever isn't new stands there once they are found. */
+const isKnown = ({ isNew, fCstName }: OrderForm) => isNew || !!fCstName
 const creator = () => currentUser()?.UserName ?? ''
 const isEmpty = (text: string) => !text.trim() || Number(text) === 0
 
@@ -51,34 +53,50 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
       }),
     }
   },
-  facts: [field('建立人：', creator), field('', () => dayKey())],
   rows: [
-    [
-      { label: '新客户', key: 'isNew', as: 'switch', when: ({ isPreset }) => !isPreset },
-      {
-        label: '手机号：',
-        key: 'search',
-        as: 'text',
-        hint: '根据手机号或姓名匹配客户信息',
-        when: ({ isPreset }) => !isPreset,
-        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
-      },
-      { label: '客户：', key: 'fCstName', as: 'text', hint: '请输入客户名称', fixed: ({ isNew }) => !isNew },
-      {
-        label: '手机：',
-        key: 'fCstMobile',
-        as: 'text',
-        most: 11,
-        hint: '请输入手机号码',
-        fixed: ({ isNew }) => !isNew,
-        button: contactsButton(({ name, mobile }) => ({ fCstName: name, fCstMobile: mobile })),
-      },
-      { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
-      storeRow,
-      salesperson(({ fComName }) => !fComName && '请先选择归属分店！！！'),
-    ],
-    [...documentRows('送货时间：', '购买时间：'), { label: '安装师傅：', key: 'installer', as: 'shown' }],
+    {
+      facts: [field('建立人：', creator), field('', () => dayKey())],
+      turns: { label: '新客户', key: 'isNew', when: ({ isPreset }) => !isPreset },
+      rows: [
+        {
+          label: '手机号：',
+          key: 'search',
+          as: 'text',
+          hint: '根据手机号或姓名匹配客户信息',
+          when: ({ isPreset, isNew }) => !isPreset && !isNew,
+          button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
+        },
+        {
+          label: '客户：',
+          key: 'fCstName',
+          as: 'text',
+          leads: true,
+          required: true,
+          hint: '请输入客户名称',
+          when: isKnown,
+          fixed: ({ isNew }) => !isNew,
+        },
+        {
+          label: '手机：',
+          key: 'fCstMobile',
+          as: 'text',
+          most: 11,
+          required: true,
+          hint: '请输入手机号码',
+          when: isKnown,
+          fixed: ({ isNew }) => !isNew,
+          button: {
+            ...contactsButton<OrderForm>(({ name, mobile }) => ({ fCstName: name, fCstMobile: mobile })),
+            when: ({ isNew }) => isNew,
+          },
+        },
+        { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
+        { ...storeRow, half: true },
+        { ...salesperson(({ fComName }) => !fComName && '请先选择归属分店！！！'), half: true },
+      ],
+    },
     complaintRows,
+    [...documentRows('送货时间：', '购买时间：'), { label: '安装师傅：', key: 'installer', as: 'shown' }],
   ],
   /** Whoever isn't new after all has to be looked up. */
   changed: (form, key) => (key === 'isNew' ? !form.isNew && { fCstName: '', fCstMobile: '' } : changed(form, key)),

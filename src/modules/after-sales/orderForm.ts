@@ -144,10 +144,10 @@ export const storeRow: Row<OrderForm> = {
 }
 
 export const complaintRows: Row<OrderForm>[] = [
-  { label: '投诉人：', key: 'ComplainantUser', as: 'text' },
-  { label: '投诉部门：', key: 'ComplainantBranch', as: 'text' },
   { label: '客户需求：', key: 'fRequest', as: 'area', hint: '请输入客户需求' },
   { label: '处理意见：', key: 'fChargeSuggest', as: 'area', hint: '请输入处理意见' },
+  { label: '投诉人：', key: 'ComplainantUser', as: 'text', half: true },
+  { label: '投诉部门：', key: 'ComplainantBranch', as: 'text', half: true },
 ]
 
 export const salesperson = (stop?: (form: OrderForm) => string | false): Row<OrderForm> => ({

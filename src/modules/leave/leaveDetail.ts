@@ -14,12 +14,14 @@ export default documentDetail<LeaveRequest, LeaveRequest[]>({
   load: (id) => ({ path: '/leave/getdetail', method: 'GET', fields: { id } }),
   master: ([leave]) => leave,
   lead: field('', 'Creater'),
-  sums: [field('状态', ({ Status }) => states[Status])],
+  sums: [
+    field('状态', ({ Status }) => states[Status]),
+    field('请假类型', typeName),
+    field('请假时长', ({ TimeLength }) => `${TimeLength ?? 0}小时`),
+  ],
   fields: [
     field('审批编号', 'Id'),
     field('所属门店', 'BranchCode'),
-    field('请假类型', typeName),
-    field('请假时长', ({ TimeLength }) => `${TimeLength ?? 0}小时`),
     field('开始时间', 'BeginTime', { wide: true }),
     field('结束时间', 'EndTime', { wide: true }),
     field('请假事由', 'Cause', { wide: true }),

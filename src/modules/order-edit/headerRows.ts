@@ -5,7 +5,7 @@ import { staffOf, stores } from '@/business/lookup/organisation'
 import { regionRows } from '@/business/order/region'
 import { type Field, field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
-import type { Row } from '@/kit/form/definition'
+import type { Row, Sheet } from '@/kit/form/definition'
 import type { EditedOrder } from './order'
 
 type HeaderRow = Row<EditedOrder>
@@ -100,11 +100,11 @@ export const facts: Field<EditedOrder>[] = [
   field('已收金额', 'PayedAmount'),
 ]
 
-export const headerRows: HeaderRow[][] = [
-  customer,
-  delivery,
-  sale,
-  origin,
-  [{ as: 'area', label: '备注', key: 'Remark' }],
-  fees,
+/** The products come first: most changes are theirs. */
+export const headerRows: Sheet<EditedOrder>[] = [
+  { tab: '客户', rows: customer },
+  { tab: '客户', rows: delivery },
+  { tab: '订单', rows: [...sale, ...origin, { as: 'area', label: '备注', key: 'Remark' }] },
+  { tab: '订单', facts: facts.slice(1), rows: [] },
+  { tab: '费用', rows: fees },
 ]

@@ -12,7 +12,7 @@ import { required } from '@/kit/form/required'
 import { rowsIn } from '@/kit/values'
 import { type Refusal, type Request, sayWhy, send } from '@/server/request'
 import Pencil from '~icons/ph/pencil-simple'
-import { facts, headerRows } from './headerRows'
+import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
 import { type EditedLine, type EditedOrder, editedOrder } from './order'
 import { isFee, numberOf, priced, withDiscount, withFees, withLines } from './prices'
@@ -70,7 +70,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     },
   ],
   start: (_, loaded) => loaded && editedOrder(loaded),
-  facts,
+  facts: [field('客户', 'CustName'), field('订单号', 'SO'), field('预送日期', 'STime', { date: true })],
   rows: headerRows,
   changed(order, key) {
     if (key === 'Discount') return withDiscount(order)
@@ -80,7 +80,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   lines: [
     {
       key: 'lines',
-      heading: '产品',
+      tab: '产品',
       sums: [field('产品金额', 'DisAmount', { look: 'strong', icon: Pencil, does: [{ does: changeTotal }] })],
       card: LineGoods,
       sources: [

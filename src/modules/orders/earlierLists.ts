@@ -1,9 +1,10 @@
 import { callCustomer, dialPhoneLink } from '@/business/contact'
 import { type CodeName, ownStores } from '@/business/lookup/organisation'
 import type { Action } from '@/kit/action/action'
+import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { calleeOf, orderCard, orderMarks } from './orderCard'
+import { calleeOf, orderCard, orderMarks, orderSums } from './orderCard'
 import type { OrderRow } from './records'
 
 /** Orders as they were listed at first: all in one list. */
@@ -19,7 +20,9 @@ export const first = documentList<OrderRow>({
     fields: { query: search, pageindex: page, pagesize: pageSize },
   }),
   filters: [],
-  card: orderCard(dialPhoneLink(calleeOf)),
+  card: orderCard,
+  rings: field('电话', 'CustMob', { does: dialPhoneLink(calleeOf) }),
+  sums: orderSums,
   marks: orderMarks,
   opens: ({ SO }) => ['order_details', { socode: SO }],
 })
@@ -61,7 +64,9 @@ export const second = documentList<OrderRow, 'kind' | 'comCode'>({
       from: { ...ownStores, first: { text: '全部', value: '' } } satisfies Lookup<CodeName>,
     },
   ],
-  card: orderCard(callCustomer(calleeOf)),
+  card: orderCard,
+  rings: field('电话', 'CustMob', { does: callCustomer(calleeOf) }),
+  sums: orderSums,
   marks: orderMarks,
   opens: ({ SO }) => ['order_details', { socode: SO, fromTo: true }],
   add: write,

@@ -2,10 +2,11 @@ import { callCustomer } from '@/business/contact'
 import type { CodeName } from '@/business/lookup/organisation'
 import type { OrderHeader } from '@/business/order/records'
 import { type Extras, showWindow } from '@/host/windows'
+import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { isTrue, rowsIn } from '@/kit/values'
-import { calleeOf, orderCard, orderMarks } from './orderCard'
+import { calleeOf, orderCard, orderMarks, orderSums } from './orderCard'
 import type { OrderRow } from './records'
 
 const own = '/order/getlist'
@@ -58,6 +59,7 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
       start: '',
       as: 'picker',
       label: '分店',
+      titled: true,
       keptAs: 'comCode',
       from: {
         request: { path: '/query/GetBranchList', method: 'GET', fields: { strtype: 'all' } },
@@ -67,7 +69,9 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
       } satisfies Lookup<CodeName>,
     },
   ],
-  card: orderCard(callCustomer(calleeOf)),
+  card: orderCard,
+  rings: field('电话', 'CustMob', { does: callCustomer(calleeOf) }),
+  sums: orderSums,
   marks: orderMarks,
   rowActions: [
     {

@@ -16,10 +16,10 @@ export default documentList<PurchaseRow>({
     field('品牌区域:', 'ComName'),
     field('发票单号:', 'InvoiceNo', { empty: '(无)' }),
     field('手工单号:', 'CSSo', { empty: '(无)' }),
-    field('建立日期：', 'CTime', { date: true }),
     field('备注:', 'Remark', { wide: true }),
   ],
   marks: [reviewed('fBusApp', '业务已核', '业务未核'), locked('IfApprove'), approved('FAcc')],
+  date: { label: '建立日期：', value: 'CTime' },
   opens: ({ SO }) => ['PchsOrderdetails', { strSo: SO }],
   add: [
     { guard: 1000 },

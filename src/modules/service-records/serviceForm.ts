@@ -91,6 +91,8 @@ const serviceItems: Lookup<{ fCustServiceItemName: string }> = {
 }
 
 const isLookedUp = ({ isGiven }: Service) => !isGiven
+/** Whoever isn't new stands there once they are found. */
+const isThere = ({ isNew, CustName }: Service) => isNew || !!CustName
 const isKnown = ({ isNew }: Service) => !isNew
 const staffRow = (
   label: string,
@@ -141,34 +143,38 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
   rows: [
     {
       heading: '客户资料',
+      turns: { label: '新客户', key: 'isNew', when: isLookedUp },
       rows: [
-        { label: '新客户', key: 'isNew', as: 'switch', when: isLookedUp },
         {
           label: '手机号：',
           key: 'search',
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
-          when: isLookedUp,
+          when: (form) => isLookedUp(form) && !form.isNew,
           button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), fromSearch) },
         },
-        { label: '客户：', key: 'CustName', as: 'text', hint: '请输入客户名称', fixed: isKnown },
-        { label: '手机：', key: 'CustMob', as: 'digits', most: 11, hint: '请输入手机号码', fixed: isKnown },
-        { label: '分店：', key: 'BranchName', as: 'shown', hint: '请选择分店' },
-        { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
         {
-          label: '房产状况',
-          key: 'ff',
-          as: 'digits',
-          unit: '房',
-          and: [
-            { label: '', key: 'ft', as: 'digits', unit: '厅' },
-            { label: '', key: 'fm2', as: 'digits', unit: '平方' },
-          ],
+          label: '客户：',
+          key: 'CustName',
+          as: 'text',
+          leads: true,
+          required: true,
+          hint: '请输入客户名称',
+          when: isThere,
+          fixed: isKnown,
         },
-        { label: '生日信息：', key: 'Birthday', as: 'date' },
-        { label: '生日类型', key: 'fBDateType', as: 'option', open: true, from: ['公历', '农历'] },
-        { label: '购买需求：', key: 'fbuydemand', as: 'area' },
-        { label: '成交情况:', key: 'orderdealinfo', as: 'shown', when: ({ fid }) => fid !== undefined },
+        {
+          label: '手机：',
+          key: 'CustMob',
+          as: 'digits',
+          most: 11,
+          required: true,
+          hint: '请输入手机号码',
+          when: isThere,
+          fixed: isKnown,
+        },
+        { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
+        { label: '分店：', key: 'BranchName', as: 'shown', hint: '请选择分店' },
       ],
     },
     {
@@ -180,9 +186,18 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
           as: 'option',
           from: serviceTypes,
           guard: 2000,
+          required: true,
           hint: '请选择服务类型',
         },
-        { label: '服务项目：', key: 'fService', as: 'option', from: serviceItems, guard: 2000, hint: '请选择服务项目' },
+        {
+          label: '服务项目：',
+          key: 'fService',
+          as: 'option',
+          from: serviceItems,
+          guard: 2000,
+          required: true,
+          hint: '请选择服务项目',
+        },
         { label: '服务日期：', key: 'STime', as: 'date', hint: '请选择服务日期' },
         staffRow('服务人员：', 'fSale', 'JobNum', '请选择服务人员'),
         staffRow('服务协助：', 'JobNumHelpName', 'JobNumHelp', '请选择协助人员'),
@@ -192,6 +207,23 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
         { label: '备注：', key: 'fRemark', as: 'area', hint: '请输入备注' },
       ],
     },
+    'pictures',
+    [
+      {
+        label: '房产状况',
+        key: 'ff',
+        as: 'digits',
+        unit: '房',
+        and: [
+          { label: '', key: 'ft', as: 'digits', unit: '厅' },
+          { label: '', key: 'fm2', as: 'digits', unit: '平方' },
+        ],
+      },
+      { label: '生日信息：', key: 'Birthday', as: 'date' },
+      { label: '生日类型', key: 'fBDateType', as: 'option', open: true, from: ['公历', '农历'] },
+      { label: '购买需求：', key: 'fbuydemand', as: 'area' },
+      { label: '成交情况:', key: 'orderdealinfo', as: 'shown', when: ({ fid }) => fid !== undefined },
+    ],
   ],
   changed: ({ isNew }, key) => key === 'isNew' && !isNew && { CustName: '', CustMob: '' },
   pictures: {

@@ -24,7 +24,6 @@ export default documentList<ServiceRecord>({
   card: [
     field('客户:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`),
     field('服务人员：', 'StaffName'),
-    field('', 'STime', { date: true }),
     field('分店:', 'BranchName'),
     field('服务类型:', 'fServiceType'),
     field('服务项目:', 'fService', { empty: '(无)' }),
@@ -34,6 +33,7 @@ export default documentList<ServiceRecord>({
     field('备注:', 'fRemark', { empty: '(无)', wide: true }),
   ],
   marks: [locked('fIsApproved'), finished('fOver')],
+  date: { label: '', value: 'STime' },
   opens: ({ fid }) => ['ServiceRecord_detail', { strStkOutNo: String(fid) }],
   add: [{ guard: 1000 }, { open: () => ['ServiceRecord_add'] }],
   watchesNetwork: true,
