@@ -47,7 +47,7 @@ export const savePayBill = <F extends Payment | OrderPayment>({ says, alerts, mo
       fields: asJson({ strPaybill: { ...payBill(form), ...more?.(form) } }),
     }),
     lost: '网络异常！！！',
-    async refused({ message }, { form }, here) {
+    async onRefusal({ message }, { form }, here) {
       if (form.SO) await alert(here, message)
       toast(message)
       return false

@@ -29,7 +29,7 @@ export type Step<D> =
        * Where a refusal leads on, such as to an authorisation: answers whether it has been done after all. Nothing leaves
        * the refusal to its words.
        */
-      leads?: (refusal: Refusal, doc: D, here: AppWindow) => Promise<boolean> | undefined
+      onRefusal?: (refusal: Refusal, doc: D, here: AppWindow) => Promise<boolean> | undefined
     } & Refusals)
   /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }

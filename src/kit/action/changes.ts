@@ -1,4 +1,5 @@
 import type { Fields } from '@/server/request'
+import { refusedRight } from '@/server/rights'
 import type { Action, RightStep, Step } from './action'
 
 /** What the changes of one kind of document have in common. */
@@ -12,13 +13,14 @@ interface Kind extends Pick<RightStep, 'form' | 'method' | 'lost'> {
 /** A change of a document's state: the question before it, and whom to tell. */
 interface Change {
   title: string
-  confirm: string
+  /** "确定", the title and a question mark when not given. */
+  confirm?: string
   path: string
   /** What the request says besides the number. */
   fields?: Fields
 }
 /** One that takes a right. */
-type ChangeByRight = Change & Pick<RightStep, 'right' | 'refused' | 'odd'>
+type ChangeByRight = Change & Pick<RightStep, 'right' | 'odd'> & Partial<Pick<RightStep, 'refused'>>
 
 type Numbered = { number: string }
 
@@ -30,8 +32,13 @@ export function changesOf({ number: name, timeout, ...kind }: Kind) {
     { send: ({ number }) => ({ path, fields: { [name]: number, ...fields }, timeout }) },
     { reload: true },
   ]
-  const question = ({ title, confirm }: Change): Step<Numbered> => ({ title, confirm })
-  const right = ({ right, refused, odd }: ChangeByRight): RightStep => ({ ...kind, right, refused, odd })
+  const question = ({ title, confirm = `确定${title}？` }: Change): Step<Numbered> => ({ title, confirm })
+  const right = ({ title, right, refused = refusedRight(title), odd }: ChangeByRight): RightStep => ({
+    ...kind,
+    right,
+    refused,
+    odd,
+  })
   return {
     rightThenQuestion: (what: ChangeByRight) => change(what, [right(what), question(what)]),
     questionThenRight: (what: ChangeByRight) => change(what, [question(what), right(what)]),

@@ -138,7 +138,7 @@ test('a refusal can lead on to what makes up for it, and is said where it does n
   const lock: Action<{ number: string }> = [
     {
       send: () => ({ path: '/bill/lock' }),
-      leads: ({ code }) => (leads === undefined ? leads : Promise.resolve(leads && code === -7)),
+      onRefusal: ({ code }) => (leads === undefined ? leads : Promise.resolve(leads && code === -7)),
     },
     { reload: true },
   ]

@@ -115,7 +115,7 @@ async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Groun
   const sending = send(tells ? step.send(doc, course.asked) : step.ask(doc, course.asked))
   const reply = await (tells ? here.staysFor(sending) : sending)
   course.asked = reply.ok ? reply.data : undefined
-  const leading = tells && !reply.ok && !reply.failure ? step.leads?.(reply, doc, here) : undefined
+  const leading = tells && !reply.ok && !reply.failure ? step.onRefusal?.(reply, doc, here) : undefined
   if (leading) return (await leading) ? 'on' : 'free'
   const agrees = reply.ok && (tells || !step.needs || reply.data === step.needs)
   if (!agrees) await sayNo(step, reply, here)

@@ -37,18 +37,11 @@ export interface LineSearch<L> {
   scan?: (here: AppWindow) => Promise<string | undefined>
 }
 
-/** An icon stands in the upper corner of the line, a word alone at its foot. */
-interface LineButton<L> {
-  text: string
-  icon?: Component
-  when?: (line: L) => boolean
-  does: Action<L>
-}
-
 interface Lines<L> extends Omit<LineLook<L>, 'card'> {
   /** What a tap on a row does, such as opening its document. */
   does?: Action<L>
-  buttons?: LineButton<L>[]
+  /** An icon stands in the upper corner of the line, a word alone at its foot. */
+  buttons?: Button<L>[]
   search?: LineSearch<L>
   /** Stands there when there are no lines, or the search finds none. */
   none?: string
@@ -98,7 +91,7 @@ export interface FactSheet<M, D> {
   fields?: Field<M>[]
   text?: (master: M) => string
   /** What a decision hangs on: it stands below the others, and larger. */
-  asks?: Field<M>[]
+  decisive?: Field<M>[]
   /** An icon beside the heading, such as the way to change them. */
   button?: Button<D>
 }
@@ -143,7 +136,7 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   /** The step that the person came for. */
   main?: Button<Loaded<M, Reply>>
   /** Icons in the title bar. */
-  above?: Button<Loaded<M, Reply>>[]
+  titleButtons?: Button<Loaded<M, Reply>>[]
   approval?: Approval
   /** What else happens when the window is left; the list that opened it loads anew when not given. */
   leaving?: (here: AppWindow) => void

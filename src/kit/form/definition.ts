@@ -168,7 +168,7 @@ interface SheetSource<F, L> extends Source<F> {
 }
 export interface WindowSource<F, L> extends Source<F> {
   /** In the title bar, in reach however many lines there are. */
-  above?: true
+  inTitle?: true
   /** What has to hold before the window opens. */
   first?: Action<F>
   opens: (form: F) => Opening
@@ -316,18 +316,18 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   /** What has to hold before anything is sent. */
   checks?: Action<Filled<F>>
   /** What the server has to agree to when the pictures are up, right before the record goes out. */
-  asks?: Action<Filled<F>>
+  consent?: Action<Filled<F>>
   save: (filled: Filled<F>) => Request
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string
   /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
-  savesAbove?: string
+  savesInTitle?: string
   /** What a success says in place of the server's own word. */
   says?: string
   /** What a save says that didn't reach the server. */
   lost?: string | typeof lostAs
   /** Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. */
-  refused?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
+  onRefusal?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
   /** What else belongs to a save, once the record is stored and before the form closes. */
   after?: Action<Saved<F>>
   /** The form is left open after a save. */

@@ -39,7 +39,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   here: AppWindow,
   read: () => Filled<F> | undefined,
 ) {
-  const { checks = [], pictures, asks = [], lost, says, refused, after = [], stays, tells, leaving } = definition
+  const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
   const saving = ref(false)
   let hasSaved = false
   let added: Added = 'no'
@@ -60,7 +60,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       sayWhy(reply, lost)
       return false
     }
-    if (refused) return refused(reply, saved, here)
+    if (onRefusal) return onRefusal(reply, saved, here)
     sayWhy(reply)
     return false
   }
@@ -70,7 +70,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     { does: ({ adds }) => !adds || added === 'no' || confirm(here, { message: questions[added] }) },
     { guard: 'untilReply' },
     ...(pictures?.upload ? storePictures<F>(pictures) : []),
-    ...asks,
+    ...consent,
     { does: store },
   ]
 

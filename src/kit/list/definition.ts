@@ -71,7 +71,7 @@ export interface PickedFilter<Sets extends string, Extras> extends Choice<Sets, 
   /** Names the chip as long as nothing is chosen; the picker's first entry when not given. */
   label?: string
   /** Stands in the title bar, as a word. */
-  titled?: true
+  inTitle?: true
 }
 
 /** Tags, which are chosen in a window of their own: it hands them back by firing `taglists`. */
@@ -146,8 +146,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   add?: Action<AtHand<R, Sets, Extras>>
   /** Who sees the button that adds: holders of a right, which is asked for once, or as the list has it. */
   mayAdd?: RightStep | ((at: AtHand<R, Sets, Extras>) => boolean)
-  /** A word in the title bar that does something for the whole list. */
-  titleAction?: { text: string; does: Action<AtHand<R, Sets, Extras>> }
+  /** Words in the title bar that do something for the whole list. */
+  titleButtons?: { text: string; does: Action<AtHand<R, Sets, Extras>> }[]
   /** What stands there when there are no rows. */
   none?: string
   /** Other names by which windows reload it, besides `pulldownRefresh` and `refresh`. */

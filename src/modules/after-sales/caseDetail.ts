@@ -60,7 +60,7 @@ export default documentDetail<AfterSalesOrder, Reply>({
   title: '售后单详情',
   number: 'strStkOutNo',
   load: (strfsso) => ({ path: '/SaleService/GetSaleServiceItemByfsso', fields: { strfsso } }),
-  above: [
+  titleButtons: [
     {
       text: '签收二维码',
       icon: Code,
@@ -80,7 +80,7 @@ export default documentDetail<AfterSalesOrder, Reply>({
         field('发生费用：', 'fPayFee'),
         field('备注:', 'fRemark', { wide: true }),
       ],
-      asks: [field('处理方式', 'fProcess', { wide: true }), field('客户反馈', 'fFeedBack', { wide: true })],
+      decisive: [field('处理方式', 'fProcess', { wide: true }), field('客户反馈', 'fFeedBack', { wide: true })],
     },
     {
       heading: '客户资料',
@@ -111,7 +111,7 @@ export default documentDetail<AfterSalesOrder, Reply>({
         field('投诉人：', 'ComplainantUser'),
         field('投诉部门：', 'ComplainantBranch'),
       ],
-      asks: [
+      decisive: [
         field('客户需求', ({ fRequest }) => fRequest || '(无)', { wide: true }),
         field('处理意见', ({ fChargeSuggest }) => fChargeSuggest || '(无)', { wide: true }),
       ],

@@ -80,7 +80,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
     { stop: ({ form }) => !form.fRequest && '请填写客户需求' },
   ],
   /** Somebody may have processed it meanwhile: what stands there now goes back. */
-  asks: [
+  consent: [
     { ask: ({ form }) => orderOf(form.stored.fSSO) },
     {
       does({ form }, _, asked) {

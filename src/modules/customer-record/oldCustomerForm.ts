@@ -94,7 +94,7 @@ export default documentForm<CustomerForm, Extras<'customer_details_nav'>, Custom
     }),
   }),
   saves: '立即提交',
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   stays: true,
   asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),

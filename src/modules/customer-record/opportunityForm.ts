@@ -116,7 +116,7 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
   changed: (_, key) => key === 'CustLinkName' && { CustLink: '' },
   pictures: portraitOf('客户'),
   checks: [{ stop: ({ form }) => !form.CustName.trim() && '客户姓名不能为空或者为空格!', frees: true }],
-  asks: [{ does: asksForTwins }],
+  consent: [{ does: asksForTwins }],
   save: ({ form, adds }) => ({
     path: adds ? '/precustomer/add' : '/precustomer/edit',
     fields: {
@@ -162,7 +162,7 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
     },
   }),
   saves: '立即提交',
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   stays: true,
   asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),

@@ -208,6 +208,6 @@ export default documentForm<ReportForm, DailyExtras, DailyReport[]>({
   ],
   rows,
   changed: (form, key) => typedCounts.includes(key) && sumsOf(form),
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   save: saveOf,
 })

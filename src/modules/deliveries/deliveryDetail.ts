@@ -43,7 +43,7 @@ export default documentDetail<DeliveryNote, Reply>({
     fields: { strStkOutNo },
     timeout,
   }),
-  above: [
+  titleButtons: [
     { text: '回执', does: openReceipt },
     {
       text: '签收二维码',
@@ -119,14 +119,12 @@ export default documentDetail<DeliveryNote, Reply>({
         right: 'M04I05I22',
         refused: '没有[业务核准客户送货单]权限,请联系管理员',
         title: '业务核准客户送货单',
-        confirm: '确定业务核准客户送货单？',
         path: '/StoOut/fBusAccStoReturn',
       }),
       undoes: rightThenReview({
         right: 'M04I05I22',
         refused: '没有[取消业务核准客户送货单]权限,请联系管理员',
         title: '取消业务核准客户送货单',
-        confirm: '确定取消业务核准客户送货单？',
         path: '/StoOut/fUnBusAccStoReturn',
       }),
     },
@@ -136,14 +134,12 @@ export default documentDetail<DeliveryNote, Reply>({
         right: 'M04I05I04',
         refused: '没有[锁定客户送货单]权限,请联系管理员',
         title: '锁定客户送货单',
-        confirm: '确定锁定客户送货单？',
         path: '/StoOut/ApproveLockStoOut',
       }),
       undoes: rightThenQuestion({
         right: 'M04I05I05',
         refused: '没有[解锁客户送货单]权限,请联系管理员',
         title: '解锁客户送货单',
-        confirm: '确定解锁客户送货单？',
         path: '/StoOut/UnApproveLockStoOut',
       }),
     },

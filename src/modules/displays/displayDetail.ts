@@ -52,7 +52,7 @@ export default documentDetail<Display, Reply>({
   title: '摆场申请单详情',
   number: 'strStkOutNo',
   load: (strBillNo) => ({ path: '/BranchShow/GetBranchShowItemBybillNo', fields: { strBillNo } }),
-  above: [{ text: '修改', does: modify }],
+  titleButtons: [{ text: '修改', does: modify }],
   lead: field('单号:', 'billNo'),
   sums: [field('摆场总数:', 'fqtyAll')],
   fields: [
@@ -95,16 +95,12 @@ export default documentDetail<Display, Reply>({
       ...locked('ifApprove', '已锁定', '锁定'),
       does: questionThenRight({
         title: '锁定摆场单',
-        confirm: '确定锁定摆场单？',
         right: 'M10I0605',
-        refused: '没有[锁定摆场单]权限,请联系管理员',
         path: '/BranchShow/ApproveLockBranchShow',
       }),
       undoes: questionThenRight({
         title: '解锁摆场单',
-        confirm: '确定解锁摆场单？',
         right: 'M10I0606',
-        refused: '没有[解锁摆场单]权限,请联系管理员',
         path: '/BranchShow/UnApproveLockBranchShow',
       }),
     },

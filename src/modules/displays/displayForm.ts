@@ -97,7 +97,7 @@ export default documentForm<DisplayForm, Extras<'DisplayApplicationForm'>>({
       sources: [
         {
           text: '添加产品',
-          above: true,
+          inTitle: true,
           opens: () => ['DisplayApplication_add', { hqj_li: 1 }],
           by: 'getCode',
           takes: (chosen: DisplayLine[]) => chosen,

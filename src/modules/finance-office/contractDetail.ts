@@ -47,7 +47,6 @@ export default documentDetail<Contract, Reply>({
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定财务合同单',
-        confirm: '确定锁定财务合同单？',
         right: 'M06I13I04',
         refused: '没有[核准财务合同单]权限,请联系管理员',
         path: '/AccFinancialContract/ApproveLockAccFinancialContract',
@@ -58,9 +57,7 @@ export default documentDetail<Contract, Reply>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准财务合同单',
-        confirm: '确定核准财务合同单？',
         right: 'M06I13I07',
-        refused: '没有[核准财务合同单]权限,请联系管理员',
         path: '/AccFinancialContract/fAccAccFinancialContract',
       }),
       undoes: alreadyDone('财务合同单已核准'),

@@ -33,7 +33,6 @@ export default documentDetail<Income, MasterDetail<Income> & BillPictures>({
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定财务收入单',
-        confirm: '确定锁定财务收入单？',
         right: 'M06I01I04',
         refused: '没有[核准财务收入单]权限,请联系管理员',
         path: '/AccInPayBill/ApproveLockAccInPayBill',
@@ -44,9 +43,7 @@ export default documentDetail<Income, MasterDetail<Income> & BillPictures>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准财务收入单',
-        confirm: '确定核准财务收入单？',
         right: 'M06I01I07',
-        refused: '没有[核准财务收入单]权限,请联系管理员',
         path: '/AccInPayBill/fAccAccInPayBill',
       }),
       undoes: alreadyDone('财务收入单已核准'),

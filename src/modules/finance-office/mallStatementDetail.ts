@@ -96,16 +96,12 @@ export default documentDetail<MallStatement, Reply>({
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定商场对账单',
-        confirm: '确定锁定商场对账单？',
         right: 'M06I10I04',
-        refused: '没有[锁定商场对账单]权限,请联系管理员',
         path: '/AccMarketPayBill/ApproveLockMarketPayBill',
       }),
       undoes: questionThenRight({
         title: '解锁商场对账单',
-        confirm: '确定解锁商场对账单？',
         right: 'M06I10I05',
-        refused: '没有[解锁商场对账单]权限,请联系管理员',
         path: '/AccMarketPayBill/unApproveLockMarketPayBill',
       }),
     },
@@ -113,14 +109,11 @@ export default documentDetail<MallStatement, Reply>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准商场对账单',
-        confirm: '确定核准商场对账单？',
         right: 'M06I10I07',
-        refused: '没有[核准商场对账单]权限,请联系管理员',
         path: '/AccMarketPayBill/fAccMarketPayBill',
       }),
       undoes: questionThenRight({
         title: '取消核准商场对账单',
-        confirm: '确定取消核准商场对账单？',
         right: 'M06I10I07',
         refused: '没有[核准商场对账单]权限,请联系管理员',
         path: '/AccMarketPayBill/funAccMarketPayBill',

@@ -37,7 +37,6 @@ export default documentDetail<Payable, MasterDetail<Payable> & BillPictures>({
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定工厂其他应付单',
-        confirm: '确定锁定工厂其他应付单？',
         right: 'M05I04I04',
         refused: '没有[核准工厂其他应付单]权限,请联系管理员',
         path: '/AccPchsOtherNeedPay/ApproveLockAccPchsOtherNeedPay',
@@ -48,9 +47,7 @@ export default documentDetail<Payable, MasterDetail<Payable> & BillPictures>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准工厂其他应付单',
-        confirm: '确定核准工厂其他应付单？',
         right: 'M05I04I07',
-        refused: '没有[核准工厂其他应付单]权限,请联系管理员',
         path: '/AccPchsOtherNeedPay/fAccAccPchsOtherNeedPay',
       }),
       undoes: alreadyDone('工厂其他应付单已核准'),

@@ -91,14 +91,12 @@ export default documentDetail<Prepayment, Reply>({
         right: 'M06I17I04',
         refused: '没有[锁定财务预付单]权限,请联系管理员',
         title: '锁定财务预付单',
-        confirm: '确定锁定财务预付单？',
         path: '/AccPrePayForPayout/ApproveLockPrePayForPayout',
       }),
       undoes: rightThenQuestion({
         right: 'M06I17I05',
         refused: '没有[解锁财务预付单]权限,请联系管理员',
         title: '解锁财务预付单',
-        confirm: '确定解锁财务预付单？',
         path: '/AccPrePayForPayout/UnApproveLockPrePayForPayout',
       }),
     },
@@ -108,7 +106,6 @@ export default documentDetail<Prepayment, Reply>({
         right: 'M06I17I07',
         refused: '没有[核准财务预付单]权限,请联系管理员',
         title: '核准财务预付单',
-        confirm: '确定核准财务预付单？',
         path: '/AccPrePayForPayout/fAccPrePayForPayout',
       }),
       undoes: rightThenQuestion({

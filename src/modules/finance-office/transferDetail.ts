@@ -46,9 +46,7 @@ export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures>({
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定内部转账单',
-        confirm: '确定锁定内部转账单？',
         right: 'M06I08I04',
-        refused: '没有[锁定内部转账单]权限,请联系管理员',
         path: '/AccInOutBill/ApproveLockAccInOutBill',
       }),
       undoes: alreadyDone('内部转账单已锁定', true),
@@ -57,9 +55,7 @@ export default documentDetail<Transfer, MasterDetail<Transfer> & BillPictures>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准内部转账单',
-        confirm: '确定核准内部转账单？',
         right: 'M06I08I07',
-        refused: '没有[核准内部转账单]权限,请联系管理员',
         path: '/AccInOutBill/fAccAccInOutBill',
       }),
       undoes: alreadyDone('内部转账单已核准', true),

@@ -65,6 +65,6 @@ export default documentForm<Minutes>({
     fields: asJson({ WeeklyMeetingItem: form }),
   }),
   saves: '立即提交',
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   stays: true,
 })

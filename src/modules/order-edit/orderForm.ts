@@ -118,6 +118,6 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     required('CustSendAddress', '地址不能为空！！！', isMissing),
   ],
   save: ({ form }) => saveOf(form),
-  refused: leadOn,
+  onRefusal: leadOn,
   tells: refreshPage,
 })

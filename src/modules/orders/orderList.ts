@@ -59,7 +59,7 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
       start: '',
       as: 'picker',
       label: '分店',
-      titled: true,
+      inTitle: true,
       keptAs: 'comCode',
       from: {
         request: { path: '/query/GetBranchList', method: 'GET', fields: { strtype: 'all' } },

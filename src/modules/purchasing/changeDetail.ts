@@ -109,7 +109,6 @@ export default documentDetail<PurchaseChange, Reply>({
         right: 'M10I01I04',
         refused: '没有[执行订货变更单]权限,请联系管理员',
         title: '执行订货变更单',
-        confirm: '确定执行订货变更单？',
         path: '/PchsOrderGD/ApproveLockPchsOrderGD',
       }),
       undoes: alreadyDone('订货变更单已执行，不能解锁！'),

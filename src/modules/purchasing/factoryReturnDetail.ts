@@ -98,7 +98,6 @@ export default documentDetail<FactoryReturn, Reply>({
         refused: '没有[锁定工厂退货单]权限,请联系管理员',
         odd: '没有[锁定工厂退货单]权限,请联系管理员',
         title: '锁定工厂退货单',
-        confirm: '确定锁定工厂退货单？',
         path: '/StoPchsReturn/ApproveLockStoPchsReturn',
       }),
       undoes: rightThenQuestion({
@@ -106,7 +105,6 @@ export default documentDetail<FactoryReturn, Reply>({
         refused: '没有[解锁工厂退货单]权限,请联系管理员',
         odd: '没有[解锁工厂退货单]权限,请联系管理员',
         title: '解锁工厂退货单',
-        confirm: '确定解锁工厂退货单？',
         path: '/StoPchsReturn/UnApproveLockStoPchsReturn',
       }),
     },
@@ -116,7 +114,6 @@ export default documentDetail<FactoryReturn, Reply>({
         title: '财务核准',
         confirm: '确定财务核准吗？',
         right: 'M05I03I08',
-        refused: '没有[财务核准]权限,请联系管理员',
         path: '/StoPchsReturn/faccStoPchsReturn',
       }),
       undoes: questionThenRight({

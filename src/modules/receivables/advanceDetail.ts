@@ -83,12 +83,10 @@ export default documentDetail<Advance, Reply>({
       ...locked('ifApprove'),
       does: questionAlone({
         title: '锁定预收款冲账处理单',
-        confirm: '确定锁定预收款冲账处理单？',
         path: '/AccPrePayForOrder/ApproveLockPrePayForOrder',
       }),
       undoes: questionAlone({
         title: '解锁预收款冲账处理单',
-        confirm: '确定解锁预收款冲账处理单？',
         path: '/AccPrePayForOrder/UnApproveLockPrePayForOrder',
       }),
     },
@@ -96,12 +94,10 @@ export default documentDetail<Advance, Reply>({
       ...approved('fAcc', '财务已核', '财务未核'),
       does: questionAlone({
         title: '核准预收款冲账处理单',
-        confirm: '确定核准预收款冲账处理单？',
         path: '/AccPrePayForOrder/fAccPrePayForOrder',
       }),
       undoes: questionAlone({
         title: '取消核准预收款冲账处理单',
-        confirm: '确定取消核准预收款冲账处理单？',
         path: '/AccPrePayForOrder/UnfAccPrePayForOrder',
       }),
     },

@@ -45,7 +45,6 @@ export default documentDetail<OtherReceivable, MasterDetail<OtherReceivable> & B
       ...locked('ifApprove'),
       does: questionThenRight({
         title: '锁定客户其他应收单',
-        confirm: '确定锁定客户其他应收单？',
         right: 'M04I04I04',
         refused: '没有[核准客户其他应收单]权限,请联系管理员',
         path: '/AccOtherPayBill/ApproveLockAccOtherPayBill',
@@ -56,9 +55,7 @@ export default documentDetail<OtherReceivable, MasterDetail<OtherReceivable> & B
       ...approved('fAcc', '财务已核', '财务核准'),
       does: questionThenRight({
         title: '核准客户其他应收单',
-        confirm: '确定核准客户其他应收单？',
         right: 'M04I04I07',
-        refused: '没有[核准客户其他应收单]权限,请联系管理员',
         path: '/AccOtherPayBill/fAccAccOtherPayBill',
       }),
       undoes: alreadyDone('客户其他应收单已核准', true),
@@ -67,12 +64,10 @@ export default documentDetail<OtherReceivable, MasterDetail<OtherReceivable> & B
       ...writtenOff,
       does: questionAlone({
         title: '核销客户其他应收单',
-        confirm: '确定核销客户其他应收单？',
         path: '/AccOtherPayBill/fGovPayed',
       }),
       undoes: questionAlone({
         title: '取消核销客户其他应收单',
-        confirm: '确定取消核销客户其他应收单？',
         path: '/AccOtherPayBill/fUnGovPayed',
       }),
     },

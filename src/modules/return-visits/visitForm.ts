@@ -205,7 +205,7 @@ export default documentForm<VisitForm, Extras<'ReturnVisit_add'>>({
     }),
   }),
   saves: '立即提交',
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   tells({ adds }) {
     if (!adds) callWindow('ReturnVisit_detail', 'refresh')
     callWindow('ReturnVisit', 'pulldownRefresh')

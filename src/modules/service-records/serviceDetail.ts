@@ -45,7 +45,7 @@ export default documentDetail<Told, ServiceReply>({
   number: 'strStkOutNo',
   load: (sFid) => ({ path: '/CustService/GetCustServiceItemByfID', method: 'GET', fields: { sFid } }),
   master: ({ item, orderdealinfo }) => item?.[0] && { ...item[0], orderdealinfo },
-  above: [
+  titleButtons: [
     {
       text: '签收二维码',
       icon: Code,

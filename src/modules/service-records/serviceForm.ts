@@ -273,7 +273,7 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
     }),
   }),
   saves: '立即提交',
-  savesAbove: '立即提交',
+  savesInTitle: '立即提交',
   tells({ form, adds }) {
     if (!adds) callWindow('ServiceRecord_detail', 'refresh')
     else callWindow(form.isGiven ? 'customer_details' : 'ServiceRecord', 'refresh')

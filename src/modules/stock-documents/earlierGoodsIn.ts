@@ -29,7 +29,6 @@ export const detail = documentDetail({
         right: 'M05I07I04',
         refused: '没有[锁定其他入库订单]权限,请联系管理员',
         title: '锁定其他入库单',
-        confirm: '确定锁定其他入库单？',
         path: '/StoInOther/ApproveLockStoInOther',
       }),
       undoes: alreadyDone('其他入库单已锁定', true),

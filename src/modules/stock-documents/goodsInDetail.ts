@@ -65,7 +65,7 @@ export default documentDetail<GoodsIn, Reply>({
   title: '工厂入库单详情',
   number: 'strStkMoveInNo',
   load: (strStkInNo) => ({ path: '/StoIn/GetStoInItemByStkNo', method: 'GET', fields: { strStkInNo } }),
-  above: [{ text: '打印机', icon: Printer, does: [{ guard: 1000 }, { open: () => ['PrintCode_detail'] }] }],
+  titleButtons: [{ text: '打印机', icon: Printer, does: [{ guard: 1000 }, { open: () => ['PrintCode_detail'] }] }],
   lead: field('入库单号', 'stkInNo'),
   sums: [
     field('入库总数', 'fsendqtyAll'),
@@ -141,14 +141,12 @@ export default documentDetail<GoodsIn, Reply>({
         right: 'M05I02I04',
         refused: '没有[锁定入库订单]权限,请联系管理员',
         title: '锁定入库单',
-        confirm: '确定锁定入库单？',
         path: '/StoIn/ApproveLockStoIn',
       }),
       undoes: rightThenQuestion({
         right: 'M05I02I05',
         refused: '没有[解锁入库订单]权限,请联系管理员',
         title: '解锁入库单',
-        confirm: '确定解锁入库单？',
         path: '/StoIn/UnApproveLockStoIn',
       }),
     },

@@ -64,7 +64,6 @@ export default documentDetail({
         refused: '没有[锁定其他入库订单]权限,请联系管理员',
         odd: '没有[锁定其他入库订单]权限,请联系管理员',
         title: '锁定其他入库单',
-        confirm: '确定锁定其他入库单？',
         path: '/StoInOther/ApproveLockStoInOther',
       }),
       undoes: rightThenQuestion({
@@ -72,7 +71,6 @@ export default documentDetail({
         refused: '没有[解锁其他入库订单]权限,请联系管理员',
         odd: '没有[解锁其他入库订单]权限,请联系管理员',
         title: '解锁其他入库单',
-        confirm: '确定解锁其他入库单？',
         path: '/StoInOther/UnApproveLockStoInOther',
       }),
     },
@@ -83,7 +81,6 @@ export default documentDetail({
         refused: '没有[核准其他入库单]权限,请联系管理员',
         odd: '没有[核准其他入库单]权限,请联系管理员',
         title: '财务核准其他入库单',
-        confirm: '确定财务核准其他入库单？',
         path: '/StoInOther/fAccLockStoInOther',
       }),
       undoes: rightThenApproval({
@@ -91,7 +88,6 @@ export default documentDetail({
         refused: '没有[取消核准其他入库单]权限,请联系管理员',
         odd: '没有[取消核准其他入库单]权限,请联系管理员',
         title: '取消财务核准其他入库单',
-        confirm: '确定取消财务核准其他入库单？',
         path: '/StoInOther/fUnAccLockStoInOther',
       }),
     },

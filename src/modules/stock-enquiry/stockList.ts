@@ -45,7 +45,7 @@ export const stockList: ListDefinition<StockedRow, 'kind' | 'strstoreCode'> = {
       sets: 'strstoreCode',
       start: '',
       as: 'picker',
-      titled: true,
+      inTitle: true,
       label: '仓库',
       from: {
         ...warehouses,

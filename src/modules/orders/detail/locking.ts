@@ -24,7 +24,7 @@ export const lock: Action<Order> = [
   { title: '锁定订单', confirm: '确定要锁定订单吗？' },
   {
     send: ({ number }) => ({ path: '/order/lockorder', fields: { orderno: number, strnocheckdiscount: '' } }),
-    leads(refusal, order, here) {
+    onRefusal(refusal, order, here) {
       if (!isDiscountRefusal(refusal)) return
       const request = requests.get(order) ?? discountToLock(refusal, order.master)
       requests.set(order, request)
