@@ -1,5 +1,6 @@
 import { authoriseDiscount } from '@/business/authorisation/authorise'
 import { discountToSave, isDiscountRefusal } from '@/business/authorisation/discountRequest'
+import { numberOf, priced } from '@/business/order/lineSums'
 import type { OrderDetail } from '@/business/order/records'
 import type { PickedLine } from '@/business/products/pickedLine'
 import { alert } from '@/host/dialogs'
@@ -15,9 +16,8 @@ import Pencil from '~icons/ph/pencil-simple'
 import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
 import { type EditedLine, type EditedOrder, editedOrder } from './order'
-import { isFee, numberOf, priced, withDiscount, withFees, withLines } from './prices'
+import { changeTotal, isFee, withDiscount, withFees, withLines } from './prices'
 import { saveOf } from './sent'
-import { changeTotal } from './wholeTotal'
 
 const lostCheck = '网络异常！异常代码 IsUsed'
 

@@ -1,13 +1,8 @@
 import type { OrderHeader, OrderLine } from '@/business/order/records'
+import { type Manner, told } from '@/business/order/sent'
 import type { Key } from '@/kit/card/field'
-import { roundDouble } from '@/kit/money'
-import { isTrue, textOf } from '@/kit/values'
 import type { Request } from '@/server/request'
 import type { EditedOrder } from './order'
-import { numberOf } from './prices'
-
-/** How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. */
-type Manner = 'text' | 'number' | 'flag' | 2 | 6
 
 /** The header of an order as the server takes it, in this order. */
 export const headerFields = {
@@ -101,18 +96,6 @@ const lineFields = {
   fUserDesc5: 'text',
   fUserDesc6: 'text',
 } as const satisfies Record<Key<OrderLine>, Manner>
-
-function written(value: unknown, manner: Manner) {
-  if (manner === 'text') return textOf(value)
-  if (manner === 'number') return numberOf(value)
-  return manner === 'flag' ? Number(isTrue(value)) : roundDouble(numberOf(value), manner)
-}
-
-/** Exactly these fields, whatever else a record holds or lacks. */
-const told = (record: object, fields: Record<string, Manner>) =>
-  Object.fromEntries(
-    Object.entries(fields).map(([name, manner]) => [name, written(record[name as keyof typeof record], manner)]),
-  )
 
 export const saveOf = (order: EditedOrder): Request => ({
   path: '/order/SQLEditOrder',

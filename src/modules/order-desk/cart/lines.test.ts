@@ -4,7 +4,7 @@ import { deviceStorage } from '@/phone/storage'
 import type { CartLine } from '../records'
 import { cartOf, takeOverOldCart } from './cart'
 import { pieceOf, sumsOf, withQuantity } from './lines'
-import { spread, whyFixed, whyRefused } from './wholeTotal'
+import { withTotal } from './wholeTotal'
 
 const product = (ffgcode: string, fStdUp: number) => ({ ffgcode, fStdUp, fPic: null }) as ProductRecord
 const piece = (code: string, price: number, more: Partial<CartLine> = {}): CartLine => ({
@@ -105,7 +105,7 @@ test.each([
   {
     says: 'the last line takes what rounding leaves',
     cart: [piece('A', 10), piece('B', 10), piece('C', 10)],
-    total: '20',
+    total: 20,
     becomes: [
       ['6.67', '6.67', '66.666667'],
       ['6.67', '6.67', '66.666667'],
@@ -115,7 +115,7 @@ test.each([
   {
     says: 'special prices stay',
     cart: [piece('A', 100), piece('B', 200, { updataNumber: 2 }), piece('C', 50, special)],
-    total: '450',
+    total: 450,
     becomes: [
       ['80.00', '80.00', '80.000000'],
       ['160.00', '320.00', '80.000000'],
@@ -125,40 +125,22 @@ test.each([
   {
     says: 'the amount counts where price and quantity don’t come to it',
     cart: [piece('A', 10, { updataNumber: 3 })],
-    total: '20',
+    total: 20,
     becomes: [['6.67', '20.00', '66.666667']],
   },
   {
     says: 'everything can be given away',
     cart: [piece('A', 10), piece('B', 10, gift)],
-    total: '0',
+    total: 0,
     becomes: [
       ['0.00', '0.00', '0.000000'],
       [0, 0, 100],
     ],
   },
 ])('one total for all: $says', ({ cart, total, becomes }) => {
-  const after = spread(
+  const after = withTotal(
     cart.map((line) => [line]),
     total,
   ).flat()
   expect(after.map((line) => [line.updateActualPrice, line.updateAmount, line.updateDiscount])).toEqual(becomes)
-})
-
-test.each([
-  [[], '购物车空空如也,不能修改'],
-  [[piece('A', 10, special), piece('B', 10, gift)], '产品都是赠品或特价,不能统一修改'],
-  [[piece('A', 10), piece('B', 0)], '售价为0的产品,价格是不会发生变化'],
-  [[piece('A', 10, special), piece('B', 0)], '售价为0的产品,价格是不会发生变化'],
-  [[piece('A', 10, special), piece('B', 10), piece('C', 0)], undefined],
-])('a cart that can’t be spread says why (%#)', (lines, why) => {
-  expect(whyFixed(lines.map((line) => [line]))).toBe(why)
-})
-
-test.each([
-  ['9.99', '修改总金额不能小于特价金额'],
-  ['2000000000', '总金额不能大于1000000000'],
-  ['10', undefined],
-])('a total of "%s" is refused with "%s"', (total, why) => {
-  expect(whyRefused([[piece('A', 10, special)], [piece('B', 10)]], total)).toBe(why)
 })

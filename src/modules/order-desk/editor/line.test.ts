@@ -63,7 +63,7 @@ test.each<{ says: string; mode: 3 | 4 | 5; line: AnyLine; goesBack: AnyLine; wit
     says: 'a purchase has cost prices and keeps fields of its own',
     mode: 5,
     line: { ...ordered, fBatchNo: 'B1' },
-    goesBack: { FStdUp: 60, fStdUp: 60, SO: 'XS1', fUserDesc1: '客厅', fBatchNo: 'B1' },
+    goesBack: { FStdUp: 60, fStdUp: 60, fPchsUP: 60, SO: 'XS1', fUserDesc1: '客厅', fBatchNo: 'B1' },
     without: ['fuserDesctitle1'],
   },
 ])('back to its form: $says', ({ mode, line, goesBack, without }) => {
@@ -82,4 +82,14 @@ test('a line comes out of the cart as it went in, and a price of its own outlive
   expect(line).toMatchObject({ updataFStdUp: 100, updateActualPrice: 90, updateAmount: '90.00', productColor: '米灰' })
   const again = startOf(2 satisfies Mode, { ...line }, { ...product, fStdUp: 120 })
   expect(again).toMatchObject({ list: '100', deal: '90', rate: '90', amount: '90.00', remark: '加急' })
+})
+
+test('a line says what it is in either spelling, and a typed cost stays with it', () => {
+  const gift: AnyLine = { fID: 7, fZP: 1, fTJ: 0, fDZ: 1, FQty: 1, ffgCust: '加宽' }
+  const again = returnedLine(4, product, gift, startOf(4, gift, product))
+  expect(again).toMatchObject({ fid: 7, fID: 7, FZP: true, fZP: 1, FTJ: false, FDZ: true, FfgCust: '加宽' })
+  const dearer = { ...startOf(5, {}, product), ...priced(startOf(5, {}, product), 'list', '75') }
+  const line: AnyLine = returnedLine(5, product, {}, dearer)
+  expect(line).toMatchObject({ fPchsUP: 75, FOrderUp: 75 })
+  expect(startOf(5, line, product).list).toBe('75')
 })

@@ -83,7 +83,14 @@ const names: Record<2 | 3 | 4 | 5, Record<Name, string>> = {
   },
   5: orderNames,
 }
-const readingOf = (mode: Mode, line: AnyLine) => (name: Name) => textOf(mode === 1 ? '' : line[names[mode][name]])
+/** Some lines begin a name with a large letter where others have a small one: `FTJ`, `fTJ`. */
+const otherwise = (name: string) =>
+  (/^[a-z]/.test(name) ? name[0]?.toUpperCase() : name[0]?.toLowerCase()) + name.slice(1)
+const readingOf = (mode: Mode, line: AnyLine) => (name: Name) => {
+  if (mode === 1) return ''
+  const spelled = names[mode][name]
+  return textOf(line[spelled] ?? line[otherwise(spelled)])
+}
 
 const ownOf = (line: AnyLine): OwnFields => ({
   fUserDesc1: textOf(line.fUserDesc1),
@@ -97,7 +104,7 @@ const ownOf = (line: AnyLine): OwnFields => ({
 /** What stands in the editor at first: one piece of the product, or the line as its form holds it. */
 export function startOf(mode: Mode, line: AnyLine, product: ProductRecord): EditedLine {
   const read = readingOf(mode, line)
-  const price = textOf(mode === 5 ? product.fPchsUP : product.fStdUp)
+  const price = textOf(mode === 5 ? (line.fPchsUP ?? product.fPchsUP) : product.fStdUp)
   const isNew = mode === 1
   return {
     ...loadedPrices(
@@ -213,8 +220,8 @@ export function returnedLine(
     famount: Number(edited.amount),
     Ffgcode: goods.code,
     ffgcode: goods.code,
-    fid: line.fid,
-    fID: line.fid,
+    fid: line.fid ?? line.fID,
+    fID: line.fid ?? line.fID,
     img: line.img,
     fGroupName: goods.series,
     fbrandCode: goods.brand,
@@ -227,7 +234,8 @@ export function returnedLine(
     fOrigStdUp: Number(line.fOrigStdUp) || 0,
     forigPchsUP: Number(line.forigPchsUP) || 0,
   }
-  if (mode === 5) return { ...product, ...line, ...changed, fBatchNo: edited.batch }
+  // A purchase is priced from its cost.
+  if (mode === 5) return { ...product, ...line, ...changed, fPchsUP: list, fBatchNo: edited.batch }
   const own = { ...ownOf({ ...edited }), ...titles }
   if (mode === 4) return { ...product, ...line, ...changed, ...own }
   return { ...product, ...changed, fBatchNo: line.fBatchNo, ...own }

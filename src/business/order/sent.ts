@@ -1,0 +1,21 @@
+import { roundDouble } from '@/kit/money'
+import { isTrue, textOf } from '@/kit/values'
+import { numberOf } from './lineSums'
+
+/** How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. */
+export type Manner = 'text' | 'number' | 'flag' | 2 | 6
+
+function written(value: unknown, manner: Manner) {
+  if (manner === 'text') return textOf(value)
+  if (manner === 'number') return numberOf(value)
+  return manner === 'flag' ? Number(isTrue(value)) : roundDouble(numberOf(value), manner)
+}
+
+/** A record as a save sends it: exactly these fields, in this order, whatever else it holds or lacks. */
+export const told = <Name extends string>(record: object, fields: Record<Name, Manner>) =>
+  Object.fromEntries(
+    Object.entries<Manner>(fields).map(([name, manner]) => [
+      name,
+      written(record[name as keyof typeof record], manner),
+    ]),
+  )
