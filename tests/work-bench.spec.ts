@@ -48,6 +48,19 @@ test.describe('a tile asks once more for its right', () => {
   })
 })
 
+test('a right is asked for each time: what one person may do isn’t kept for the next', async ({ app }) => {
+  const openOrders = async () => {
+    await app.top.getByRole('button', { name: '客户订单' }).tap()
+    await expect(app.window('order')).toBeVisible()
+    await app.back()
+  }
+  await app.startAs('manager', 'work')
+  await openOrders()
+  await app.page.evaluate(() => globalThis.shell.openAlone('work'))
+  await openOrders()
+  expect(app.sent('/author/checkauthor')).toHaveLength(2)
+})
+
 test('impatient fingers open one window', async ({ app }) => {
   await app.startAs('manager', 'work')
   await app.top.getByRole('button', { name: '收入单' }).dblclick()

@@ -106,7 +106,8 @@ function send(response: ServerResponse, { answer, breaks }: Outcome) {
   response.writeHead(200, {
     'content-type': 'application/json; charset=utf-8',
     'content-length': body.length,
-    'cache-control': 'no-store',
+    // As real servers do, this leaves it to the phone what it keeps.
+    'last-modified': 'Thu, 01 Jan 2015 00:00:00 GMT',
   })
   if (breaks) response.write(body.subarray(0, body.length / 2), () => response.destroy())
   else response.end(body)

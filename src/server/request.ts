@@ -108,7 +108,8 @@ async function exchange<T>(
   const { signal, over } = deadline(timeout, unwanted)
   const undone = navigator.onLine ? undefined : ({ undone: true } as const)
   try {
-    const reply = await fetch(address, { ...request, signal })
+    // The address is the same for everybody: what one person may see isn't kept for the next.
+    const reply = await fetch(address, { ...request, signal, cache: 'no-store' })
     if (reply.ok) return readEnvelope(await reply.text())
     // These say that the server didn't take the request; others can come after it has done its work.
     return { ok: false, failure: 'error', ...(reply.status < 500 && { undone: true }) }
