@@ -1,3 +1,4 @@
+import type { Component } from 'vue'
 import type { AppWindow, Opening } from '@/host/windows'
 import type { Refusal, Request } from '@/server/request'
 
@@ -60,6 +61,14 @@ export interface RightStep {
 }
 
 export type Action<D> = Step<D>[]
+
+/** What a tap does, and the word for it; an icon stands before the word, or in its place where there is no room. */
+export interface Button<D> {
+  text: string
+  icon?: Component
+  when?: (doc: D) => boolean
+  does: Action<D>
+}
 
 /** Before a stock document is written, the tenant's accounting month has to be open. */
 export const periodIsOpen: Step<unknown> = {

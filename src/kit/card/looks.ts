@@ -1,9 +1,19 @@
+import type { Component } from 'vue'
 import type { Action } from '../action/action'
 import type { Field, Key } from './field'
 import type { Mark } from './marks'
 
+/** What can be done with a row, by a button on its card, which shows that it waits as long as the action is under way. */
+export interface RowAction<R, Sets extends string = string> {
+  text: string
+  icon?: Component
+  /** `filters` are the list's, such as the tab that the row stands in. */
+  when?(row: R, filters: Record<Sets, string>): boolean
+  does: Action<R>
+}
+
 /** How a row of a list looks. */
-export interface RecordLook<R> {
+export interface RecordLook<R, Sets extends string = string> {
   /** The first field leads the card. */
   card: Field<R>[]
   /** Follows the name that leads, such as the number that rings its person. */
@@ -16,11 +26,11 @@ export interface RecordLook<R> {
   /** Stands beside the marks, or, where there are more than two, beside what leads. */
   date?: { label: string; value: Key<R> }
   /** Buttons beside what leads the card, for the rows that have them; more than two are words below a line. */
-  rowActions?: { text: string; when?: (row: R) => boolean; does: Action<R> }[]
+  rowActions?: RowAction<R, Sets>[]
 }
 
-export const actionsOf = <R>({ rowActions = [] }: RecordLook<R>, row: R) =>
-  rowActions.filter(({ when }) => when?.(row) ?? true)
+export const actionsOf = <R>({ rowActions = [] }: RecordLook<R>, row: R, filters: Record<string, string> = {}) =>
+  rowActions.filter(({ when }) => when?.(row, filters) ?? true)
 
 /** How a line of a document looks. */
 export interface LineLook<L> {

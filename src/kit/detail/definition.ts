@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import type { AppWindow, Extras, WindowId } from '@/host/windows'
 import type { Request } from '@/server/request'
-import type { Action } from '../action/action'
+import type { Action, Button } from '../action/action'
 import type { Field } from '../card/field'
 import type { LineLook } from '../card/looks'
 import type { Mark } from '../card/marks'
@@ -29,10 +29,12 @@ interface Placed<D> {
   when?: (doc: D) => boolean
 }
 
-/** How lines are found among many. */
+/** How lines are found among many: on the phone, or by the server. */
 export interface LineSearch<L> {
   hint: string
-  finds: (line: L, text: string) => boolean
+  finds?: (line: L, text: string) => boolean
+  /** The server finds them: the document loads anew with what was typed in the extra of this name, which `load` gets. */
+  asks?: string
   /** Reads a label and answers what to look for. */
   scan?: (here: AppWindow) => Promise<string | undefined>
 }
@@ -75,13 +77,6 @@ export interface Toggle<M, D> extends Mark<M> {
   does: Action<D>
   /** Undoes it, or only says that it is done. */
   undoes: Action<D>
-}
-
-export interface Button<D> {
-  text: string
-  icon?: Component
-  when?: (doc: D) => boolean
-  does: Action<D>
 }
 
 /** Facts on a sheet of their own, or a text that is to be read. */
@@ -135,6 +130,8 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   buttons?: Button<Loaded<M, Reply>>[]
   /** The step that the person came for. */
   main?: Button<Loaded<M, Reply>>
+  /** A round button that adds something to the document, such as a participant; `text` is its name. */
+  add?: Button<Loaded<M, Reply>>
   /** Icons in the title bar. */
   titleButtons?: Button<Loaded<M, Reply>>[]
   approval?: Approval

@@ -1,8 +1,9 @@
+import type { Component } from 'vue'
 import type { AppWindow, Opening } from '@/host/windows'
 import type { Request } from '@/server/request'
-import type { Action, RightStep } from '../action/action'
+import type { Action, Button, RightStep } from '../action/action'
 import type { Key } from '../card/field'
-import type { RecordLook } from '../card/looks'
+import type { RecordLook, RowAction } from '../card/looks'
 import type { Lookup } from '../lookup/lookup'
 
 /** The choices of a list's filters, by the names that they go out under. */
@@ -82,8 +83,15 @@ export interface TagFilter<Sets extends string, Extras> extends Choice<Sets, Ext
   opens: (chosen: string) => Opening
 }
 
+/** A day, as 2024-03-05: a chip that shows it and opens the calendar. Its start goes out as it is written there. */
+export interface DayFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
+  as: 'day'
+  /** Heads the calendar; "选择日期" when not given. */
+  title?: string
+}
+
 export type Filter<Sets extends string = 'strtype', Extras = object> =
-  OpenFilter<Sets, Extras> | PickedFilter<Sets, Extras> | TagFilter<Sets, Extras>
+  OpenFilter<Sets, Extras> | PickedFilter<Sets, Extras> | TagFilter<Sets, Extras> | DayFilter<Sets, Extras>
 
 /** A number, a day or a word that is filled in between the words of a line. */
 export interface Blank<Sets extends string, Extras = object> extends Pick<Choice<Sets, Extras>, 'sets' | 'start'> {
@@ -121,9 +129,25 @@ export interface Search<R, Sets extends string = string> {
   per?: Sets
 }
 
+/** What a component gets that draws a row in its own way. */
+export interface RowProps<R, Sets extends string = string> {
+  row: R
+  /** What the definition's `rowActions` offer for this row. */
+  actions: RowAction<R, Sets>[]
+  /** Runs one of them, or another action on the row. */
+  act: (action: Action<R>) => void
+  /** The one that is under way: its button shows that it waits. */
+  busy?: Action<R>
+  filters: Chosen<Sets>
+}
+
 export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Record<string, unknown>>
-  extends RecordLook<R> {
+  extends RecordLook<R, Sets> {
   title: string | ((extras: Extras) => string)
+  /** A tab, or all that somebody works with: no arrow leads out of it, and a second press of back quits the app. */
+  frame?: true
+  /** Stand in place of the title. The one that does nothing is this list: a tap on it loads anew. */
+  titleViews?: { text: string; does?: Action<AtHand<R, Sets, Extras>> }[]
   /** What a row is known by; what leads its card when not given. */
   key?: Key<R> | ((row: R) => string | number)
   /** What a row is called when its card is read out; what leads the card when not given. */
@@ -140,14 +164,18 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   panel?: Panel<Sets, Extras>
   /** Opened from a figure it begins with what that says: what other lists left behind doesn't count. */
   fromFigure?: (extras: Extras) => boolean
+  /** Draws a row in place of the card of labels and values, which then has no fields: it gets `RowProps`. */
+  row?: Component
+  /** The picture that a row is known by: two stand beside each other, each with its `card` below. */
+  tile?: (row: R) => string | null | undefined
   opens?: (row: R, at: AtHand<R, Sets, Extras>) => Opening
   /** What a tap on a row does where it doesn't just open something. */
   acts?: (at: AtHand<R, Sets, Extras>) => Action<R> | undefined
   add?: Action<AtHand<R, Sets, Extras>>
   /** Who sees the button that adds: holders of a right, which is asked for once, or as the list has it. */
   mayAdd?: RightStep | ((at: AtHand<R, Sets, Extras>) => boolean)
-  /** Words in the title bar that do something for the whole list. */
-  titleButtons?: { text: string; does: Action<AtHand<R, Sets, Extras>> }[]
+  /** Icons or words in the title bar that do something for the whole list. */
+  titleButtons?: Button<AtHand<R, Sets, Extras>>[]
   /** What stands there when there are no rows. */
   none?: string
   /** Other names by which windows reload it, besides `pulldownRefresh` and `refresh`. */

@@ -1,5 +1,5 @@
+import type { Button } from '@/kit/action/action'
 import { periodIsOpen } from '@/kit/action/action'
-import type { Button } from '@/kit/detail/definition'
 import { isTrue } from '@/kit/values'
 import Withdraw from '~icons/ph/arrow-u-up-left'
 import Lock from '~icons/ph/lock-simple'

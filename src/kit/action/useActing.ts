@@ -1,0 +1,21 @@
+import { shallowRef } from 'vue'
+import type { Action } from './action'
+import { type Ground, run } from './run'
+
+/** What buttons do, mostly those of one record. The one whose action is under way shows it. */
+export function useActing<D>(record: () => D | undefined, ground: Ground) {
+  const busy = shallowRef<{ button: object; on: D }>()
+  return {
+    async act(button: object, action: Action<D>, on = record()) {
+      if (!on) return
+      const running = run(action, on, ground)
+      if (busy.value) return
+      busy.value = { button, on }
+      await running
+      busy.value = undefined
+    },
+    /** A question that lies over the page waits for the person, not the person for the button. */
+    isBusy: (button: object, on = record()) =>
+      busy.value?.button === button && busy.value.on === on && !ground.here.overlays.length,
+  }
+}
