@@ -23,6 +23,8 @@ async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean
   return order
 }
 
+const turnTo = (app: App, tab: string) => form(app).getByRole('tab', { name: tab, exact: true }).tap()
+
 async function type(app: App, label: string, amount: string) {
   await app.top.getByRole('textbox', { name: label }).tap()
   await app.page.keyboard.type(amount)
@@ -47,6 +49,7 @@ test('a line is edited, products are added, the discount changes, and the order�
   await button(app, /^确定/).tap()
   await expect(button(app, '修改')).toHaveCount(before + 2)
 
+  await turnTo(app, '费用')
   await type(app, '折扣 %', '95')
   await button(app, '确定').dblclick()
   await expect(form(app)).toHaveCount(0)
@@ -72,6 +75,7 @@ test('one amount for all goods is the sum of the lines that are sent', async ({ 
 
 test('a discount beyond one’s own is granted by code, for the order as it was refused', async ({ app }) => {
   const order = await editOrder(app, 'sales')
+  await turnTo(app, '费用')
   await type(app, '折扣 %', '70')
   await button(app, '确定').tap()
   await expect(app.top).toContainText('您最低只能打8.8折')
@@ -105,6 +109,7 @@ test('a line that other documents refer to stays as it is', async ({ app }) => {
 test('an order that a colleague has locked meanwhile keeps what was typed, and its page tells why', async ({ app }) => {
   const order = await editOrder(app, 'manager')
   order.locked = true
+  await turnTo(app, '订单')
   const remark = form(app).getByRole('textbox', { name: '备注' })
   await remark.fill('电梯房')
   await button(app, '确定').tap()
@@ -123,6 +128,7 @@ test.describe('when replies get lost', () => {
   test('what was typed stays, and the order’s page shows what became of it', async ({ app }) => {
     const order = await editOrder(app, 'manager')
     app.demo.answer(savePath, 'lost on the way back')
+    await turnTo(app, '订单')
     await form(app).getByRole('textbox', { name: '备注' }).fill('电梯房')
     await button(app, '确定').tap()
     await app.says('网络异常！')

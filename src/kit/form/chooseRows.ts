@@ -26,6 +26,14 @@ export const chooseForField = <R, F>(here: AppWindow, chooser: FieldChooser<R, F
       })
     : openSheet(here, chooser, form, { several: true, accept: (rows) => chooser.fillsAll(rows, form, here) })
 
-/** Lets rows be chosen that become lines. */
+/** Lets rows be chosen that become lines, or one that brings them. */
 export const chooseLines = <R, F, L>(here: AppWindow, chooser: LineChooser<R, F, L>, form: F) =>
-  openSheet(here, chooser, form, { several: true, accept: (rows) => rows.map((row) => chooser.becomes(row, form)) })
+  'becomes' in chooser
+    ? openSheet(here, chooser, form, {
+        several: true,
+        accept: (rows) => rows.map((row) => chooser.becomes(row, form)),
+      })
+    : openSheet(here, chooser, form, {
+        several: false,
+        accept: ([row]) => (row ? chooser.brings(row, form, here) : []),
+      })

@@ -47,10 +47,13 @@ export type FieldChooser<R, F> = Chooser<R, F> &
     | { fillsAll: (rows: R[], form: F, here: AppWindow) => Fills<F>; lastTapCounts?: undefined }
   )
 
-/** Several rows are chosen and become lines. */
-export interface LineChooser<R, F, L> extends Chooser<R, F> {
-  becomes: (row: R, form: F) => L
-}
+/** Several rows are chosen and become a line each, or one that brings many, such as an order those that it has. */
+export type LineChooser<R, F, L> = Chooser<R, F> &
+  (
+    | { becomes: (row: R, form: F) => L }
+    /** As long as nothing comes of it, the sheet stays. */
+    | { brings: (row: R, form: F, here: AppWindow) => L[] | undefined | Promise<L[] | undefined> }
+  )
 
 /** Rows in which one of the fields contains the text as it is written. */
 export function matching<R>(rows: R[], keys: Key<R>[], text: string): R[] {

@@ -1,9 +1,10 @@
 import type { Component } from 'vue'
 import type { Choice } from '@/host/dialogs'
-import type { AppWindow, Opening } from '@/host/windows'
+import type { AppWindow, Opening, WindowEvents } from '@/host/windows'
 import type { lostAs, Refusal, Request } from '@/server/request'
 import type { Action } from '../action/action'
 import type { Field, Key } from '../card/field'
+import type { LineSearch } from '../detail/definition'
 import type { Lookup } from '../lookup/lookup'
 import type { Attachments, PictureAreas } from '../pictures/attachments'
 import type { FieldChooser, LineChooser } from './chooser'
@@ -51,6 +52,8 @@ export interface TypedRow<F> extends Labelled<F> {
   most?: number
   /** Follows the value, such as "分钟". */
   unit?: string
+  /** What is typed stands there as dots, such as a password. */
+  masked?: true
   /** What the form is about: it stands large. */
   leads?: true
   /** Further short fields in the same line, such as the rooms of a flat. The line is there as long as one of them is. */
@@ -120,8 +123,13 @@ export interface SwitchRow<F> extends Omit<Labelled<F>, 'key'> {
 }
 
 /** The one picture of an area, such as a customer's portrait, as a row of the form. */
-export interface PortraitRow<F> extends Labelled<F> {
+interface PortraitRow<F> extends Labelled<F> {
   as: 'portrait'
+}
+
+/** An area of pictures in its own place among the rows, such as below the text that it belongs to. */
+interface PicturesRow<F> extends Labelled<F> {
+  as: 'pictures'
 }
 
 /** A row that no other kind can be: the component gets `row` and `form`, and emits `fill`. */
@@ -131,7 +139,9 @@ interface OwnRow<F> extends Labelled<F> {
 }
 
 export type ChosenRow<F> = DateRow<F> | OptionRow<F> | SheetRow<F> | AskedRow<F>
-export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F> | SwitchRow<F> | PortraitRow<F> | OwnRow<F>
+/** Rows that hold pictures: their key is the area's. */
+export type PictureRow<F> = PortraitRow<F> | PicturesRow<F>
+export type Row<F> = TypedRow<F> | MoneyRow<F> | ChosenRow<F> | SwitchRow<F> | PictureRow<F> | OwnRow<F>
 
 /** Rows on one sheet. One of which all rows are hidden isn't there. */
 export interface Sheet<F> {
@@ -161,20 +171,26 @@ export interface Lined<F, L> {
 interface Source<F> {
   text: string
   when?: (form: F) => boolean
+  /** Beside the lines' heading, which then stays in sight; otherwise it follows the last line. Several share a line. */
+  inHeading?: true
 }
 interface SheetSource<F, L> extends Source<F> {
+  /** Rows that become lines, or that fill the form: its lines, and whatever else follows from the choice. */
   // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
-  from: LineChooser<any, F, L>
+  from: LineChooser<any, F, L> | FieldChooser<any, F>
 }
-export interface WindowSource<F, L> extends Source<F> {
+export type WindowSource<F, L> = Source<F> & {
   /** In the title bar, in reach however many lines there are. */
   inTitle?: true
   /** What has to hold before the window opens. */
   first?: Action<F>
   opens: (form: F) => Opening
-  by: string
   takes: (chosen: never, form: F) => L[]
-}
+} & (
+    | { by: string }
+    /** The window answers with an event and not with a call. */
+    | { hears: keyof WindowEvents & string }
+  )
 /** A few fields of a line, filled in on a sheet from below. */
 export interface TypedLine<L> {
   title: string
@@ -196,8 +212,13 @@ export type LineSource<F, L> = SheetSource<F, L> | WindowSource<F, L> | TypedSou
  * A line is changed in a sheet from below, or in a window that calls `by` in the form's with what became of it: `takes`
  * answers the line that stands in its place.
  */
-export type LineEditing<F, L> =
-  TypedLine<L> | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
+export type LineEditing<F, L> = {
+  /** Lines that can be changed; all of them when not given. */
+  when?: (line: L, form: F) => boolean
+} & (
+  | TypedLine<L>
+  | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
+)
 
 /** Fills fields of a line, with what is chosen on a sheet or in a way of its own. */
 export type LineButton<F, L> = {
@@ -237,15 +258,17 @@ export interface LinesOf<F, L> {
   amount?: Field<L>
   /** Changed on the card itself, one up or down at a time or typed. A limit below zero is none. */
   quantity?: { key: Key<L>; typed?: true; least?: number; most?: (line: L) => number }
-  /** Fields that are filled in on the card itself, such as a line's warehouse. */
+  /** Fields that are filled in on the card itself, such as a line's warehouse, its batch and a remark. */
   rows?: Row<L>[]
+  /** How a line is found among many. Those that a search hides are saved all the same. */
+  search?: LineSearch<L>
   /** Where new lines come from. */
   sources?: LineSource<F, L>[]
   editor?: LineEditing<F, L>
   buttons?: LineButton<F, L>[]
-  /** What has to hold before a line may be changed, or deleted. */
+  /** What has to hold before a line may be changed, or deleted. Lines that stay, such as what a check goes by, say false. */
   mayEdit?: Action<Lined<F, L>>
-  mayDelete?: Action<Lined<F, L>>
+  mayDelete?: Action<Lined<F, L>> | false
   /** What follows for the form once lines were added, a line was changed, or one deleted. */
   added?: (form: F) => Partial<F>
   edited?: (form: F) => Partial<F>
@@ -284,10 +307,17 @@ export interface Aside<F, Extras> {
   refused?: string
 }
 
+/** A request that belongs to a save and follows its record, such as the one that ends a delivery. */
+export interface Finish<F> {
+  /** None where there is nothing left to do. */
+  request: (saved: Saved<F>) => Request | undefined
+  lost?: string
+}
+
 export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undefined> {
   title: (adds: boolean, form?: F) => string
-  /** A form makes new records, unless this says otherwise. */
-  adds?: (extras: Extras) => boolean
+  /** A form makes new records, unless this says otherwise. It is asked again with what was loaded. */
+  adds?: (extras: Extras, loaded?: Loaded) => boolean
   /** What has to be read before the form can be filled in, and saved. Several requests answer a list. */
   load?: (extras: Extras) => Request | Request[] | undefined
   asides?: Aside<F, Extras>[]
@@ -303,7 +333,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
    * filled in stay.
    */
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
-  lines?: Lines<F>[]
+  /** A function of the form where it decides what a line shows, such as a right that hides costs. */
+  lines?: Lines<F>[] | ((form: F) => Lines<F>[])
   /**
    * They go up before the record, or, where they name no upload, with what follows it. The field of an area's name holds
    * the addresses, joined by "|"; filling it in replaces the pictures of the area.
@@ -311,19 +342,30 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   pictures?: PictureAreas<TextKey<F>>
   /** Functions that other windows call in this one; each answers what it fills in. */
   offers?: Record<string, (form: F, handed: never) => Partial<F>>
-  /** Sums that stay in sight beside the button that saves; the last one leads. */
+  /** Sums that stay in sight beside the button that saves; the last one leads. "取消" stands there when all are hidden. */
   totals?: Field<F>[]
   /** What has to hold before anything is sent. */
   checks?: Action<Filled<F>>
   /** What the server has to agree to when the pictures are up, right before the record goes out. */
   consent?: Action<Filled<F>>
   save: (filled: Filled<F>) => Request
+  /**
+   * Further requests of the same save, one after the other: the form stays until the last one has agreed. The next tap
+   * goes on where the save came to a halt; what was changed meanwhile is saved first.
+   */
+  finishes?: Finish<F>[]
+  /**
+   * What the server has by now, read before a save goes out again that got no reply, or whose new record was changed
+   * before it was finished. It answers what the form has to know of the stored record, such as its number, and the save
+   * becomes a change of it; nothing where there is none. Without it, a form asks before it sends a new record again.
+   */
+  readsAgain?: { request: (filled: Filled<F>) => Request; fills: (data: never, form: F) => Partial<F> | undefined }
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
-  saves?: string
+  saves?: string | ((adds: boolean) => string)
   /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
   savesInTitle?: string
   /** What a success says in place of the server's own word. */
-  says?: string
+  says?: string | ((saved: Saved<F>) => string | undefined)
   /** What a save says that didn't reach the server. */
   lost?: string | typeof lostAs
   /** Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. */

@@ -3,7 +3,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import { attached, noPictures } from '../pictures/attachments'
-import type { AnyForm, Aside, FormDefinition, Group, Row, Sheet } from './definition'
+import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Row, Sheet } from './definition'
 import { savingOf } from './saving'
 
 type AnyDefinition = FormDefinition<AnyForm, object, unknown>
@@ -28,7 +28,7 @@ function shownRows(group: Group<AnyForm>, form: AnyForm) {
 
 /** A form while it is filled in: what stands there, what follows from each change, and the way to save it. */
 export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: object = here.extras) {
-  const adds = definition.adds?.(extras) ?? true
+  const adds = ref(definition.adds?.(extras) ?? true)
   const form = shallowRef<AnyForm>()
   const attachments = shallowRef(noPictures)
   const failure = ref('')
@@ -54,6 +54,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
       failure.value = definition.missing ?? '没有找到该记录'
       return
     }
+    adds.value = definition.adds?.(extras, reply?.data) ?? true
     if (definition.pictures) attachments.value = attached(definition.pictures, start)
     form.value = shallowReactive(start)
     isFilled()
@@ -104,13 +105,22 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
       .filter((group) => group === 'pictures' || 'component' in group || group.rows.length || !!group.facts)
   })
 
+  const lines = computed((): LinesOf<AnyForm, AnyForm>[] => {
+    const { lines = [] } = definition
+    return typeof lines === 'function' ? (form.value ? lines(form.value) : []) : lines
+  })
+
   /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */
   let isTouched = false
   here.unsaved = () => isTouched
   const { saving, save } = savingOf(
     definition,
     here,
-    () => form.value && { form: { ...form.value }, adds, attachments: attachments.value },
+    () => form.value && { form: { ...form.value }, adds: adds.value, attachments: attachments.value },
+    (known) => {
+      adds.value = false
+      Object.assign(form.value ?? {}, known)
+    },
   )
   async function saveOnce() {
     if (await save()) isTouched = false
@@ -121,7 +131,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   load()
   definition.asides?.forEach(ask)
 
-  return { adds, form, attachments, failure, refused, load, fill, groups, saving, save: saveOnce }
+  return { adds, form, attachments, failure, refused, load, fill, groups, lines, saving, save: saveOnce }
 }
 
 export type Filling = ReturnType<typeof fillingOf>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
 import { attach, attached, noPictures, type PictureAreas } from '../pictures/attachments'
@@ -53,6 +53,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   here.close()
+  vi.useRealTimers()
   vi.unstubAllGlobals()
   vi.clearAllMocks()
 })
@@ -82,17 +83,20 @@ async function reply(answer: boolean) {
   return question && 'message' in question.props && question.props.message
 }
 
-test('a form that stays open asks before it adds another record', async () => {
+test('a form that stays open does nothing for a double tap, and asks before it adds another record', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   const { save } = formWith({ stays: true })
   answers['/guest/add'] = { code: -1, message: '请稍后再试', data: null }
   await save()
   answers['/guest/add'] = { code: -200, message: '已保存', data: null }
   await save()
-  expect(sent).toHaveLength(2)
+  await save()
+  expect([sent.length, here.overlays.length]).toEqual([2, 0])
   for (const [answer, requests] of [
     [false, 2],
     [true, 3],
   ] as const) {
+    vi.setSystemTime(Date.now() + 1000)
     const saved = save()
     expect(await reply(answer)).toBe('已经添加成功，要再添加一条吗？')
     await saved
@@ -198,4 +202,70 @@ test('too many pictures send nothing', async () => {
   attachments = attach(noPictures, 'Images', [photo, photo, photo])
   await formWith({ pictures }).save()
   expect([paths(), toastText.value]).toEqual([[], '单次上传照片不能大于2张！'])
+})
+
+test('a picture that is up isn’t sent again when the record is refused', async () => {
+  const { save } = formWith({ pictures })
+  attachments = attach(noPictures, 'Images', [photo])
+  answers['/upfileload/UploadImg3'] = { code: -200, message: '', data: { Images: 'B' } }
+  answers['/guest/add'] = { code: -1, message: '请稍后再试', data: null }
+  await save()
+  answers['/guest/add'] = { code: -200, message: '已保存', data: null }
+  await save()
+  const uploads = sent.filter(({ path }) => path.includes('UploadImg3'))
+  expect(uploads.map(({ fields }) => Object.keys(fields))).toEqual([['Images0'], []])
+  expect(sent.at(-1)?.fields).toEqual({ name: '王敏', Images: 'B' })
+})
+
+describe('a save of several requests', () => {
+  /** The server gives a guest its number, which is read again where it's needed. */
+  const visit: Partial<FormDefinition<Guest & { number?: string }>> = {
+    save: ({ form, adds }) => ({ path: adds ? '/guest/add' : '/guest/edit', fields: { ...form } }),
+    finishes: [{ request: () => ({ path: '/visit/end' }) }],
+    readsAgain: {
+      request: () => ({ path: '/guest/get' }),
+      fills: (data: { number: string } | null) => data ?? undefined,
+    },
+    says: '操作成功',
+  }
+  const agreed = { code: -200, message: '已保存', data: null }
+  const refused = { code: -1, message: '请稍后再试', data: null }
+  beforeEach(() => {
+    answers = { '/guest/add': agreed, '/guest/edit': agreed, '/guest/get': { ...agreed, data: { number: 'G1' } } }
+  })
+
+  test('goes on where it came to a halt, and closes once the last has agreed', async () => {
+    const { save } = formWith(visit)
+    answers['/visit/end'] = refused
+    await save()
+    expect([here.isOpen, toastText.value, told.mock.calls.length]).toEqual([true, '请稍后再试', 0])
+    answers['/visit/end'] = agreed
+    await save()
+    expect(paths()).toEqual(['/guest/add', '/visit/end', '/visit/end'])
+    expect([here.isOpen, toastText.value, told.mock.calls.length]).toEqual([false, '操作成功', 1])
+  })
+
+  test('saves first what was changed meanwhile, as a change of the new record', async () => {
+    const { save } = formWith(visit)
+    answers['/visit/end'] = refused
+    await save()
+    guest = { ...guest, name: '王敏慧' }
+    answers['/visit/end'] = agreed
+    await save()
+    expect(paths()).toEqual(['/guest/add', '/visit/end', '/guest/get', '/guest/edit', '/visit/end'])
+    expect(sent[3]?.fields).toEqual({ name: '王敏慧', Images: '', number: 'G1' })
+  })
+
+  test.each([
+    ['is there', { number: 'G1' }, '/guest/edit'],
+    ['isn’t there', null, '/guest/add'],
+  ])('reads after a lost reply whether the record %s', async (_, data, then) => {
+    const { save } = formWith(visit)
+    answers = { ...answers, '/guest/add': undefined as never, '/guest/get': { ...agreed, data }, '/visit/end': agreed }
+    await save()
+    answers['/guest/add'] = agreed
+    await save()
+    expect(paths()).toEqual(['/guest/add', '/guest/get', then, '/visit/end'])
+    expect(here.isOpen).toBe(false)
+  })
 })

@@ -33,28 +33,75 @@ const questions: Record<Exclude<Added, 'no'>, string> = {
   perhaps: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？',
 }
 
-/** The way out of a form: its save, one at a time, and what follows from it. */
+/** For so many milliseconds after a success a tap on a form that stays open is the second half of a double one. */
+const justSaved = 1000
+
+/** What somebody has put in; a picture stays the same one when it has gone up. */
+const inputOf = <F>({ form, attachments }: Filled<F>) =>
+  JSON.stringify([form, attachments.pictures.map(({ area, part, address }) => [area, part ?? address])])
+
+/** A record that the server has, while the rest of its save isn't done. */
+interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
+  input: string
+}
+
+/**
+ * The way out of a form: its save, one at a time, and what follows from it. `finds` takes what the server knows of a
+ * record that the form has stored already: from then on it changes that one.
+ */
 export function savingOf<F extends object, Extras, Loaded>(
   definition: FormDefinition<F, Extras, Loaded>,
   here: AppWindow,
   read: () => Filled<F> | undefined,
+  finds: (known: Partial<F>) => void = () => {},
 ) {
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
+  const { finishes = [], readsAgain } = definition
   const saving = ref(false)
   let hasSaved = false
+  let savedAt = 0
   let added: Added = 'no'
+  /** No reply told how far the last save came. */
+  let isUnsure = false
+  let begun: Begun<F> | undefined
+  /** Requests behind the record that have agreed. */
+  const finished = new Set<string>()
   /** A change that may have come through although no reply did: others are told of it when the form is left. */
   let unheard: Saved<F> | undefined
 
-  async function store(saved: Saved<F>) {
+  /** Before anything goes out again: what the server has of it already, or whether it may go out once more. */
+  async function mayGoOut(saved: Saved<F>) {
+    const isSame = begun?.input === inputOf(saved)
+    const isAgain = saved.adds && added !== 'no' && !isSame
+    if (!readsAgain || !(isUnsure || (isAgain && begun)))
+      return !isAgain || added === 'no' || confirm(here, { message: questions[added] })
+    const reply = await send(readsAgain.request(saved))
+    if (!reply.ok) {
+      sayWhy(reply)
+      return false
+    }
+    isUnsure = false
+    added = 'no'
+    const known = readsAgain.fills(reply.data as never, saved.form)
+    if (!known) return true
+    finds(known)
+    Object.assign(saved.form, known)
+    saved.adds = false
+    if (begun && isSame) begun.input = inputOf(saved)
+    return true
+  }
+
+  async function store(saved: Saved<F>, input: string) {
     const reply = await send(definition.save(saved))
     if (reply.ok) {
-      toast(says ?? reply.message)
       saved.answer = reply.data
       saved.message = reply.message
+      begun = { input, answer: reply.data, message: reply.message }
+      if (saved.adds) added = 'surely'
       return true
     }
     if (reply.failure) {
+      if (!reply.undone) isUnsure = true
       if (!reply.undone && saved.adds) added = 'perhaps'
       else if (!reply.undone) unheard = saved
       sayWhy(reply, lost)
@@ -65,20 +112,41 @@ export function savingOf<F extends object, Extras, Loaded>(
     return false
   }
 
-  const steps: Action<Saved<F>> = [
-    ...checks,
-    { does: ({ adds }) => !adds || added === 'no' || confirm(here, { message: questions[added] }) },
-    { guard: 'untilReply' },
-    ...(pictures?.upload ? storePictures<F>(pictures) : []),
-    ...consent,
-    { does: store },
-  ]
+  /** The requests that are left once the record is stored. */
+  async function finish(saved: Saved<F>) {
+    for (const { request, lost: whenLost } of finishes) {
+      const asked = request(saved)
+      if (!asked || finished.has(JSON.stringify(asked))) continue
+      const reply = await send(asked)
+      if (!reply.ok) {
+        if (reply.failure && !reply.undone) isUnsure = true
+        unheard = saved
+        sayWhy(reply, whenLost)
+        return false
+      }
+      finished.add(JSON.stringify(asked))
+    }
+    return true
+  }
 
   async function storeAll(saved: Saved<F>) {
     const ground = { here }
-    const isStored = await run(steps, saved, ground)
-    if (isStored && after.length) await run(after, saved, ground)
-    return isStored
+    if (!(await run([...checks, { does: mayGoOut }], saved, ground))) return false
+    const input = inputOf(saved)
+    const isThere = begun?.input === input
+    if (isThere) Object.assign(saved, { answer: begun?.answer, message: begun?.message })
+    const record: Action<Saved<F>> = [
+      ...(pictures?.upload ? storePictures<F>(pictures) : []),
+      ...consent,
+      { does: () => store(saved, input) },
+    ]
+    const steps: Action<Saved<F>> = [{ guard: 'untilReply' }, ...(isThere ? [] : record), { does: finish }]
+    if (!(await run(steps, saved, ground))) return false
+    if (begun) toast((typeof says === 'function' ? says(saved) : says) ?? saved.message)
+    begun = undefined
+    finished.clear()
+    if (after.length) await run(after, saved, ground)
+    return true
   }
 
   here.onBack(async () => {
@@ -95,6 +163,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     saving,
     /** Answers whether the record was stored. */
     async save() {
+      if (Date.now() - savedAt < justSaved) return false
       const filled = saving.value ? here.taps.tooSoon() : read()
       if (!filled) return false
       saving.value = true
@@ -103,7 +172,9 @@ export function savingOf<F extends object, Extras, Loaded>(
       saving.value = false
       if (!isStored) return false
       hasSaved = true
-      if (filled.adds) added = 'surely'
+      savedAt = Date.now()
+      unheard = undefined
+      if (saved.adds) added = 'surely'
       if (!stays) here.close()
       tells?.(saved, here.opener)
       return true

@@ -11,6 +11,8 @@ export interface PictureArea<Id extends string = string> {
   /** What the permission notices say of it, where areas differ. */
   purpose?: PhotoRequest['purpose']
   caption: string
+  /** Small print below the pictures, such as how large they may be. */
+  note?: string
 }
 
 export interface PictureLimit {
@@ -42,7 +44,11 @@ export interface Picture {
   /** A new one: the name of its part in the upload, and what will travel. */
   part?: string
   compressed?: Photo['compressed']
+  /** Where the server keeps it, once it is up: it doesn't travel again. */
+  stored?: string
 }
+/** One that has yet to go up. */
+const isFresh = ({ part, stored }: Picture) => !!part && !stored
 
 /** The pictures of a form, each area's in the order in which they are shown. */
 export interface Attachments {
@@ -80,7 +86,7 @@ export const detach = ({ pictures, next }: Attachments, picture: Picture): Attac
 })
 
 const counted = ({ pictures }: Attachments, { counts, area }: PictureLimit) =>
-  pictures.filter((one) => (counts === 'all' || one.part) && (!area || one.area === area)).length
+  pictures.filter((one) => (counts === 'all' || isFresh(one)) && (!area || one.area === area)).length
 
 /** Why a form with these pictures can't be saved, if it can't. */
 export const tooMany = (attachments: Attachments, limits: PictureLimit[] = []) =>
@@ -97,21 +103,35 @@ export const isFull = (attachments: Attachments, to: string, limits: PictureLimi
  */
 export async function storeAttachments(definition: PictureAreas, { pictures }: Attachments, unwanted?: AbortSignal) {
   const { areas, upload: path = '/upfileload/UploadImg3' } = definition
-  const fresh = areas.flatMap(({ id }) => pictures.filter((one) => one.area === id && one.part))
+  const fresh = areas.flatMap(({ id }) => pictures.filter((one) => one.area === id && isFresh(one)))
   const files = await Promise.all(fresh.map((one) => one.compressed))
   const parts = fresh.flatMap(({ part = '' }, index) => {
     const file = files[index]
     return file ? [{ name: part, file }] : []
   })
   const reply = parts.length === fresh.length ? await upload(path, parts, unwanted) : undefined
-  const stored = areas.map(({ id }) => {
-    const kept = pictures.filter((one) => one.area === id && !one.part).map(({ address }) => address)
-    const sent = fresh.filter((one) => one.area === id).length
-    const added = sent ? addressesIn(reply?.areas?.[id] ?? reply?.data) : []
-    return { id, isWhole: added.length === sent, joined: [...kept, ...added].join('|') }
+  const added = areas.map(({ id }) => {
+    const sent = fresh.filter((one) => one.area === id)
+    return { sent, addresses: sent.length ? addressesIn(reply?.areas?.[id] ?? reply?.data) : [] }
   })
   const isStored =
-    reply?.status === 200 && (!fresh.length || (reply.code === -200 && stored.every((one) => one.isWhole)))
-  if (isStored) return Object.fromEntries(stored.map(({ id, joined }) => [id, joined]))
-  toast('上传失败')
+    reply?.status === 200 &&
+    (!fresh.length || (reply.code === -200 && added.every(({ sent, addresses }) => addresses.length === sent.length)))
+  if (!isStored) {
+    toast('上传失败')
+    return
+  }
+  for (const { sent, addresses } of added)
+    sent.forEach((one, index) => {
+      one.stored = addresses[index]
+    })
+  return joinedAddresses(areas, pictures)
 }
+
+const joinedAddresses = (areas: PictureArea[], pictures: Picture[]): Record<string, string> =>
+  Object.fromEntries(
+    areas.map(({ id }) => {
+      const here = pictures.filter((one) => one.area === id)
+      return [id, here.map(({ stored, address }) => stored ?? address).join('|')]
+    }),
+  )
