@@ -23,6 +23,8 @@ export interface Settings {
   helpAccessCode: string
   /** Where customers sign for a delivery or rate a service, once they have scanned a code. */
   signOff: SignOffPage
+  /** Shows customers what staff have shared with them: its id, and a web page for phones that lack it. */
+  miniProgram: { id: string; webAddress: string }
   about: AboutMaker
   /** Where customers live is chosen on a map; without one, it can only be read. */
   map?: MapService
@@ -103,6 +105,7 @@ export const settings: Settings = {
   serviceAgreement: '',
   helpAccessCode: '',
   signOff: { authorisationHost: '', appId: '', pageHost: '' },
+  miniProgram: { id: '', webAddress: '' },
   about: {},
   ...globalThis.appSettings,
 }

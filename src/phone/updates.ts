@@ -1,4 +1,5 @@
 import { deadline } from './deadline'
+import { download } from './download'
 
 /** A package is large and may take its time, as long as it keeps coming. */
 const standstill = 60_000
@@ -18,21 +19,13 @@ export async function installPackage(address: string, unwanted?: AbortSignal): P
       if (done) break
       pieces.push(value)
     }
-    offerDownload(new Blob(pieces), new URL(address, location.href).pathname.split('/').at(-1) || 'app.apk')
+    download(new Blob(pieces), new URL(address, location.href).pathname.split('/').at(-1) || 'app.apk')
     return true
   } catch {
     return false
   } finally {
     over()
   }
-}
-
-function offerDownload(file: Blob, name: string) {
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(file)
-  link.download = name
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
 /** Opens an address outside the app, such as the app's page in its store. */

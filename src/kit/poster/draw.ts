@@ -1,0 +1,13 @@
+import { getUid } from '../pictures/slots'
+
+/** Draws a part of the page as a picture, twice as large as it stands there, so that it stays sharp on every phone. */
+export async function drawPicture(element: HTMLElement): Promise<File | undefined> {
+  try {
+    const { domToBlob } = await import('modern-screenshot')
+    const drawn = await domToBlob(element, { scale: 2, font: false })
+    return new File([drawn], `${getUid()}.png`, { type: 'image/png' })
+  } catch (error) {
+    console.warn('A poster could not be drawn.', error)
+    return undefined
+  }
+}
