@@ -104,9 +104,10 @@ export interface Approval {
 type ExtraName = { [Id in WindowId]: Extract<keyof Extras<Id>, string> }[WindowId]
 
 export interface DetailDefinition<M, Reply = MasterDetail<M>> {
-  title: string
-  /** The extra that brings the document's number. */
-  number: ExtraName
+  /** Some are called by their record, once it is there. */
+  title: string | ((master?: M) => string)
+  /** The extra that brings the document's number, or where it lies in a record that the window was opened with. */
+  number: ExtraName | ((extras: never) => string)
   load: (number: string, extras: Record<string, string>) => Request
   /** Where the master lies in the reply: first in its `list` when not given. */
   master?: (reply: Reply) => M | null | undefined

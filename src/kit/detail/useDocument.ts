@@ -4,8 +4,8 @@ import { type Request, sayWhy, send } from '@/server/request'
 import type { Loaded, MasterDetail } from './definition'
 
 interface Source<M, Reply> {
-  /** The extra that brings the document's number. */
-  number: string
+  /** The extra that brings the document's number, or where it lies among them. */
+  number: string | ((extras: never) => string)
   load: (number: string, extras: Record<string, string>) => Request
   /** Where the master lies in the reply: first in its `list` when not given. */
   master?: (reply: Reply) => M | null | undefined
@@ -18,10 +18,10 @@ const firstOf = <M>(reply: unknown) => (reply as MasterDetail<M> | null)?.list?.
 /** A window's document, which other windows have read anew by calling `refresh`. */
 export function useDocument<M, Reply = MasterDetail<M>>(
   here: AppWindow,
-  { number: extra, load: request, master: masterOf = firstOf, none = '没有找到该单据' }: Source<M, Reply>,
+  { number: numberOf, load: request, master: masterOf = firstOf, none = '没有找到该单据' }: Source<M, Reply>,
 ) {
   const extras = here.extras as Record<string, string>
-  const number = String(extras[extra])
+  const number = typeof numberOf === 'function' ? numberOf(extras as never) : String(extras[numberOf])
   const doc = shallowRef<Loaded<M, Reply>>()
   const failure = ref('')
   /** It was the server that said no, and not the connection that got lost. */
