@@ -29,14 +29,21 @@ interface Placed<D> {
   when?: (doc: D) => boolean
 }
 
-/** How lines are found among many: on the phone, or by the server. */
+/** How lines are found among many. */
 export interface LineSearch<L> {
   hint: string
-  finds?: (line: L, text: string) => boolean
-  /** The server finds them: the document loads anew with what was typed in the extra of this name, which `load` gets. */
-  asks?: string
+  finds: (line: L, text: string) => boolean
+  asks?: undefined
   /** Reads a label and answers what to look for. */
   scan?: (here: AppWindow) => Promise<string | undefined>
+}
+
+/** The server finds them: the document loads anew with what was typed in the extra of this name, which `load` gets. */
+interface ServerSearch {
+  hint: string
+  asks: string
+  finds?: undefined
+  scan?: undefined
 }
 
 interface Lines<L> extends Omit<LineLook<L>, 'card'> {
@@ -44,13 +51,13 @@ interface Lines<L> extends Omit<LineLook<L>, 'card'> {
   does?: Action<L>
   /** An icon stands in the upper corner of the line, a word alone at its foot. */
   buttons?: Button<L>[]
-  search?: LineSearch<L>
+  search?: LineSearch<L> | ServerSearch
   /** Stands there when there are no lines, or the search finds none. */
   none?: string
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: each section has rows of its own type
-type AnyLine = any
+export type AnyLine = any
 /** Rows under the master, such as a document's lines. */
 export interface LineSection<D, Reply> extends Placed<D> {
   rows: (reply: Reply) => AnyLine[] | null | undefined
