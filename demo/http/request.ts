@@ -1,6 +1,5 @@
 import type { IncomingMessage } from 'node:http'
 import type { UploadedFile } from './endpoints.ts'
-import { parseMultipart } from './multipart.ts'
 
 export type Server = 'maker' | 'tenant'
 
@@ -25,7 +24,7 @@ export async function readRequest(server: Server, path: string, query: string, i
   const type = incoming.headers['content-type'] ?? ''
   const method = incoming.method ?? 'GET'
   const multipart = type.startsWith('multipart/form-data')
-  const { files, fields: texts } = multipart ? parseMultipart(body, type) : { files: [], fields: [] }
+  const { files, fields: texts } = multipart ? await partsOf(body, type) : { files: [], fields: [] }
   const inAddress = [...new URLSearchParams(query)]
   const inBody = multipart ? texts : [...new URLSearchParams(body.toString())]
   const pairs = [...inAddress, ...inBody]
@@ -51,6 +50,17 @@ export async function readRequest(server: Server, path: string, query: string, i
             ? `"${twice[0]}" is sent twice`
             : undefined
   return { request, fault }
+}
+
+/** The files and the texts of a body in several parts. */
+async function partsOf(body: Buffer, type: string) {
+  const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData()
+  const files: UploadedFile[] = []
+  const fields: [string, string][] = []
+  for (const [name, part] of form)
+    if (typeof part === 'string') fields.push([name, part])
+    else files.push({ name, fileName: part.name, type: part.type, content: Buffer.from(await part.arrayBuffer()) })
+  return { files, fields }
 }
 
 async function readBody(incoming: IncomingMessage): Promise<Buffer> {

@@ -1,4 +1,4 @@
-import type { OwnFieldsShown, OwnFieldTitles, SavedOrder } from '../../src/modules/order-desk/records.ts'
+import type { OwnFieldsShown, OwnFieldKinds, SavedOrder } from '../../src/modules/order-desk/records.ts'
 import type { OrderHeader, orderLine } from '../../src/modules/order-desk/wizard/order.ts'
 import type { Business } from '../business/business.ts'
 import { dayCode } from '../business/calendar.ts'
@@ -18,7 +18,7 @@ import { discountRefusal } from './orders/discount-codes.ts'
 type SentLine = ReturnType<typeof orderLine>
 
 /** The fields of order lines that this business uses for itself. */
-const ownFields: (OwnFieldTitles & { [K in keyof OwnFieldsShown]: string })[] = [
+const ownFields: (OwnFieldKinds & { [K in keyof OwnFieldsShown]: string })[] = [
   {
     fuserDesctitle1: '安装位置',
     fuserDesctitle2: '面料等级',

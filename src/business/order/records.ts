@@ -1,3 +1,4 @@
+import type { OwnFields } from '@/kit/card/namedFields'
 /** A customer's order as `/order/getdetail` tells it, which several areas read and hand on. Servers may leave out or null what isn't filled in. */
 export interface OrderHeader {
   SO: string
@@ -82,7 +83,7 @@ export interface OrderHeader {
   bEditJobNum: number
 }
 
-export interface OrderLine {
+export interface OrderLine extends OwnFields {
   /** Its number within the order; 0 as long as it isn't saved. */
   fid: number
   Ffgcode: string
@@ -124,12 +125,6 @@ export interface OrderLine {
   fPchStatus: string
   fPchStatusRemark: string
   ffgStatus: number
-  fUserDesc1: string
-  fUserDesc2: string
-  fUserDesc3: string
-  fUserDesc4: string
-  fUserDesc5: string
-  fUserDesc6: string
 }
 
 /** A share that somebody has in the credit for an order. */

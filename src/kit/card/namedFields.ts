@@ -1,5 +1,12 @@
 import { type Field, field, type Key } from './field'
 
+export type Six<Name extends string, T = string> = { [K in `${Name}${1 | 2 | 3 | 4 | 5 | 6}`]: T }
+
+/** The six fields of a line of goods that a business uses as it likes. */
+export type OwnFields<T = string> = Six<'fUserDesc', T>
+/** What the business calls them. */
+export type OwnFieldTitles<T = string> = Six<'fuserDesctitle', T>
+
 /** The six that every line of goods has: their titles, and what a line says there. */
 export const ownFields = [
   ['fuserDesctitle1', 'fUserDesc1'],

@@ -1,13 +1,10 @@
 import type { ProductRecord } from '@/business/products/records'
+import type { OwnFields, OwnFieldTitles, Six } from '@/kit/card/namedFields'
 
-type Six<Name extends string, T> = { [K in `${Name}${1 | 2 | 3 | 4 | 5 | 6}`]: T }
-
-/** The six fields of a line that a business uses as it likes. */
-export type OwnFields = Six<'fUserDesc', string>
-/** What they are called, and how they are filled in: "list", "date", or typed. */
-export type OwnFieldTitles = Six<'fuserDesctitle', string> & Six<'fUserDescColType', string>
+/** How the business's own fields are called and filled in: "list", "date", or typed. */
+export type OwnFieldKinds = OwnFieldTitles & Six<'fUserDescColType'>
 /** Which of them are shown: "True". */
-export type OwnFieldsShown = Six<'fUserDescshow', string>
+export type OwnFieldsShown = Six<'fUserDescshow'>
 
 /** What is made of a product for one order. */
 export interface LineFields {
@@ -36,7 +33,7 @@ export interface LineFields {
 }
 
 /** Quickly added and scanned lines have no warehouse and no fields of the business's own. */
-export interface CartLine extends ProductRecord, LineFields, Partial<OwnFields>, Partial<OwnFieldTitles> {
+export interface CartLine extends ProductRecord, LineFields, Partial<OwnFields>, Partial<OwnFieldKinds> {
   storeName?: string
   StoreName?: string
   fStoreCode?: string

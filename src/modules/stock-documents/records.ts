@@ -1,3 +1,5 @@
+import type { OwnFields, OwnFieldTitles } from '@/kit/card/namedFields'
+
 /** What the server says of all documents that move goods. */
 interface StockDocument {
   staffName: string
@@ -100,7 +102,11 @@ interface Cost {
   fCostAmount: number
 }
 
-export interface GoodsInLine extends StockLine, Cost {
+export interface GoodsInLine
+  extends StockLine,
+    Cost,
+    Partial<OwnFieldTitles<string | null>>,
+    Partial<OwnFields<string | null>> {
   custName: string | null
   /** The purchase, and the customer's order that it was for. */
   SO: string | null
@@ -113,19 +119,6 @@ export interface GoodsInLine extends StockLine, Cost {
   fQty: number
   fsendNgQty: number
   fremark: string | null
-  /** Fields that a tenant defines, each with its title. */
-  fuserDesctitle1?: string | null
-  fuserDesctitle2?: string | null
-  fuserDesctitle3?: string | null
-  fuserDesctitle4?: string | null
-  fuserDesctitle5?: string | null
-  fuserDesctitle6?: string | null
-  fUserDesc1?: string | null
-  fUserDesc2?: string | null
-  fUserDesc3?: string | null
-  fUserDesc4?: string | null
-  fUserDesc5?: string | null
-  fUserDesc6?: string | null
 }
 
 export interface CustomerReturnLine extends StockLine, Cost {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ProductRecord } from '@/business/products/records'
-import type { OwnFieldTitles } from '../records'
+import type { OwnFieldKinds } from '../records'
 import { type AnyLine, cartLineOf, type Mode, returnedLine, startOf } from './line'
 import { priced } from './prices'
 
@@ -14,7 +14,7 @@ const product = {
   fUnit: '套',
   fPic: 'P1',
 } as ProductRecord
-const titles = { fuserDesctitle1: '安装位置' } as OwnFieldTitles
+const titles = { fuserDesctitle1: '安装位置' } as OwnFieldKinds
 
 const ordered = {
   Ffgcode: 'P1',

@@ -1,7 +1,8 @@
 import type { ProductRecord } from '@/business/products/records'
+import type { OwnFields } from '@/kit/card/namedFields'
 import { isTrue, textOf } from '@/kit/values'
 import { photoAddress } from '@/server/session'
-import type { CartLine, OwnFields, OwnFieldTitles } from '../records'
+import type { CartLine, OwnFieldKinds } from '../records'
 import { type Flags, loadedPrices, type Prices } from './prices'
 
 /** Who has opened the editor: the desk, its cart, or a form for orders, their changes, or purchases. */
@@ -147,7 +148,7 @@ export function goodsOf(mode: Mode, line: AnyLine, product: ProductRecord) {
 export type Goods = ReturnType<typeof goodsOf>
 
 /** The line as the cart keeps it. */
-export function cartLineOf(product: ProductRecord, edited: EditedLine, titles: Partial<OwnFieldTitles> = {}): CartLine {
+export function cartLineOf(product: ProductRecord, edited: EditedLine, titles: Partial<OwnFieldKinds> = {}): CartLine {
   const { special, gift, made } = edited
   return {
     ...product,
@@ -183,7 +184,7 @@ export function returnedLine(
   product: ProductRecord,
   line: AnyLine,
   edited: EditedLine,
-  titles: Partial<OwnFieldTitles> = {},
+  titles: Partial<OwnFieldKinds> = {},
 ) {
   const goods = goodsOf(mode, line, product)
   const { colour, colourCode, warehouse, madeTo, remark, made, special, gift } = edited

@@ -2,15 +2,15 @@ import { toast } from '@/host/toast'
 import type { Row } from '@/kit/form/definition'
 import { isTrue } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
-import type { OwnFieldsShown, OwnFieldTitles } from '../records'
+import type { OwnFieldKinds, OwnFieldsShown } from '../records'
 import type { EditedLine } from './line'
 
 interface OwnFieldsReply {
-  torderUsed: OwnFieldTitles[] | null
+  torderUsed: OwnFieldKinds[] | null
   fColNameconfig: OwnFieldsShown[] | null
 }
 export interface OwnFieldsKnown {
-  titles: OwnFieldTitles
+  titles: OwnFieldKinds
   shown: OwnFieldsShown
 }
 
