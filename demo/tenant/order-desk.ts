@@ -1,4 +1,4 @@
-import type { OwnFieldsShown, OwnFieldKinds, SavedOrder } from '../../src/modules/order-desk/records.ts'
+import type { OwnFieldKinds, OwnFieldsShown, SavedOrder } from '../../src/modules/order-desk/records.ts'
 import type { OrderHeader, orderLine } from '../../src/modules/order-desk/wizard/order.ts'
 import type { Business } from '../business/business.ts'
 import { dayCode } from '../business/calendar.ts'
