@@ -120,7 +120,7 @@ function messageTo({ name, mobile, staff, FPreCode, CustCode }: CustomerCallee):
 }
 
 /** Calls a customer or writes to them. */
-export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action<R> => [
+export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee, call?: Call): Action<R> => [
   hasNumber(calleeOf),
   {
     title(row) {
@@ -128,7 +128,7 @@ export const contactCustomer = <R>(calleeOf: (row: R) => CustomerCallee): Action
       return `${textOf(name)}：${mobile}`
     },
     choose: [
-      { text: '呼叫', does: callCustomer(calleeOf) },
+      { text: '呼叫', does: callCustomer(calleeOf, call) },
       { text: '发短信', does: messageCustomer(calleeOf) },
     ],
   },

@@ -11,8 +11,10 @@ export interface CustomerListDefinition<R extends CustomerRow & Partial<Prospect
   extends ListDefinition<R, Sets, Extras> {
   /** By what code and kind somebody who was tapped is kept among those looked at last. */
   remembers?: (row: R, extras: Extras) => Pick<Recent, 'CustCode' | 'custtype'>
-  /** A ring around the days since the last follow-up tells how long that is. */
-  ringsDays?: true
+  /** The days since the last follow-up stand beside the name; a ring around them tells how long that is. */
+  days?: 'shown' | 'ringed'
+  /** So does how often they were received and followed up. */
+  counts?: true
 }
 
 /** A whole screen from its definition. */

@@ -14,26 +14,22 @@ export const scopes = [
   { label: '我的', value: 'MY' },
 ]
 
-/** These lists ask by POST. */
-const postedStores = {
+const ofStore = { sets: 'comCode', start: '', as: 'picker', keptAs: 'comCode' } as const
+/** Where the chip has a name of its own, the first entry needn't say what it's about. */
+const named = { ...ofStore, label: '分店' } as const
+const all = { text: '全部', value: '' }
+const allStores = { text: '全部分店', value: '' }
+
+export const storeFilter: Filter<'comCode'> = { ...ofStore, from: { ...ownStores, first: allStores } }
+export const namedStores: Filter<'comCode'> = { ...named, from: { ...ownStores, first: all } }
+
+/** Lists of opportunities ask for the stores by POST. */
+const posted = {
   ...ownStores,
   request: () => ({ path: '/query/GetBranchList', fields: { jobnum: currentUser()?.UserID } }),
 }
-
-export const storeFilter: Filter<'comCode'> = {
-  sets: 'comCode',
-  start: '',
-  as: 'picker',
-  keptAs: 'comCode',
-  from: { ...postedStores, first: { text: '全部分店', value: '' } },
-}
-
-/** The same where the chip has a name of its own. */
-export const anyStore: Filter<'comCode'> = {
-  ...storeFilter,
-  label: '分店',
-  from: { ...postedStores, first: { text: '全部', value: '' } },
-}
+export const opportunityStores: Filter<'comCode'> = { ...ofStore, from: { ...posted, first: allStores } }
+export const outcomeStores: Filter<'comCode'> = { ...named, from: { ...posted, first: all } }
 
 /** Who works in the chosen store. */
 export const staffFilter: Filter<'comCode' | 'strjobnum'> = {

@@ -2,8 +2,9 @@ import { addOpportunity } from '@/business/customer/addOpportunity'
 import { field } from '@/kit/card/field'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { codesIn } from '@/kit/list/tagSelection'
+import { textOf } from '@/kit/values'
 import { customerList, leavesNoTags } from './customerList'
-import { grades, scopes, staffFilter, storeFilter, tagsAs } from './filters'
+import { grades, opportunityStores, scopes, staffFilter, tagsAs } from './filters'
 import { isDesigners, kindOf, titled } from './kind'
 import type { Opportunity } from './records'
 import { contact, sell } from './rowActions'
@@ -21,12 +22,15 @@ type Sets =
   | 'strJDdpType'
 
 const comment = ({ fDPUserName, fDPDate, fDPDateDiff, fJdProcessDP }: Opportunity) => {
-  const by = fDPUserName && `${fDPUserName} ${getDateTimeByFmt(fDPDate, 'yyyy-MM-dd')} (${fDPDateDiff}天前)`
-  return [by, fJdProcessDP].filter(Boolean).join('\n')
+  const days = textOf(fDPDateDiff) && `(${fDPDateDiff}天前)`
+  const by = fDPUserName ? [fDPUserName, getDateTimeByFmt(fDPDate, 'yyyy-MM-dd'), days] : []
+  return [by.filter(Boolean).join(' '), fJdProcessDP].filter(Boolean).join('\n')
 }
 
 export default customerList<Opportunity, Sets, CustomerListExtras>({
   title: titled('销售机会'),
+  days: 'shown',
+  counts: true,
   key: 'fPreCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',
@@ -48,7 +52,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
   }),
   filters: [
     { sets: 'strCustGrade', start: ({ custgrade = '重要' }) => custgrade, keptAs: 'custgrade', options: grades },
-    { ...storeFilter, forOthers: true },
+    { ...opportunityStores, forOthers: true },
     staffFilter,
     { sets: 'strJob', start: 'ALL', as: 'panel', options: scopes },
     { ...tagsAs('strTagCode'), when: (_, extras) => !isDesigners(extras) },

@@ -1,8 +1,8 @@
 import { field } from '@/kit/card/field'
 import { customerList } from './customerList'
-import { anyStore } from './filters'
+import { outcomeStores } from './filters'
 import type { Outcome } from './records'
-import { contact, followUp } from './rowActions'
+import { callOrWrite, followUp } from './rowActions'
 import type { OutcomeExtras } from './windows'
 
 const states: Record<string, string> = { loss: '已流失', deal: '已成交', valid: '有效' }
@@ -15,7 +15,7 @@ export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', Outcom
   title: outcomeTitle,
   key: 'fPreCode',
   name: 'CustName',
-  ringsDays: true,
+  days: 'ringed',
   fromFigure: ({ CustStateType }) => CustStateType !== undefined,
   pageSize: 10,
   request: ({ page, pageSize, filters, extras }) => ({
@@ -31,7 +31,7 @@ export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', Outcom
       custtype: 0,
     },
   }),
-  filters: [anyStore],
+  filters: [outcomeStores],
   panel: {
     lines: [
       [
@@ -48,14 +48,18 @@ export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', Outcom
     field('最近跟进:', 'STime', { date: true }),
     field('地址：', 'CustAddress', { wide: true }),
   ],
-  rowActions: [followUp, contact],
-  opens: ({ fPreCode: datacode }, { extras }) => [
-    'customer_details',
-    {
-      datacode,
-      custtype: stateOf(extras) === 'deal' ? -1 : 0,
-      CustStateType: stateOf(extras),
-      hqj_li: false,
-    },
-  ],
+  rowActions: [followUp, callOrWrite],
+  // Who has bought is a customer from then on, and known as such.
+  opens: ({ fPreCode, CustCode }, { extras }) => {
+    const isDeal = stateOf(extras) === 'deal'
+    return [
+      'customer_details',
+      {
+        datacode: isDeal ? CustCode : fPreCode,
+        custtype: isDeal ? -1 : 0,
+        CustStateType: stateOf(extras),
+        hqj_li: false,
+      },
+    ]
+  },
 })

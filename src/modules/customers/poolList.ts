@@ -12,6 +12,8 @@ export const poolList: CustomerListDefinition<
   CustomerListExtras
 > = {
   title: () => '客户公海',
+  days: 'shown',
+  counts: true,
   key: 'fPreCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',

@@ -12,6 +12,8 @@ const callee = ({ CustName, CustMob, StaffName, fPreCode, CustCode }: CustomerRo
 })
 
 export const contact = { text: '联系客户', does: contactCustomer(callee) }
+/** The same where the server's word on the follow-up is read, too. */
+export const callOrWrite = { text: '联系客户', does: contactCustomer(callee, { says: 'everything' }) }
 
 /** Of somebody who has bought already, everything is kept under the customer. */
 export const contactBuyer = {

@@ -15,7 +15,7 @@ const opportunities = (has: { stores?: true; lastFollowUp?: true } = {}) =>
     title: titled('销售机会'),
     key: 'fPreCode',
     name: 'CustName',
-    ringsDays: has.lastFollowUp,
+    days: has.lastFollowUp && 'ringed',
     searchHint: '名称或手机查询',
     search: { as: 'row', keptAs: 'search' },
     pageSize: 10,

@@ -22,7 +22,7 @@ const outcomes = (ofStores: boolean) =>
       fields: {
         ...filters,
         CustStateType: stateOf(extras),
-        pagesize: pageSize,
+        pagesize: extras.pagesize ?? pageSize,
         pageIndex: page,
         DtdType: extras.DtdType ?? 0,
         DtdTypeIndex: extras.DtdTypeIndex ?? 0,
@@ -34,7 +34,7 @@ const outcomes = (ofStores: boolean) =>
     rowActions: [followUp, contact],
     opens: ({ CustCode, fPreCode }, { extras }) => [
       'customer_details',
-      { datacode: ofStores && isDeal(extras) ? CustCode : fPreCode, custtype: isDeal(extras) ? -1 : 0 },
+      { datacode: isDeal(extras) ? CustCode : fPreCode, custtype: isDeal(extras) ? -1 : 0 },
     ],
   })
 
