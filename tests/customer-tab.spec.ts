@@ -31,7 +31,7 @@ test('a figure opens the list that it counts, whatever other lists have left beh
   expect(app.sent('/precustomer/GetPreCstDealLossList')).toHaveLength(Math.ceil(count / 10))
 })
 
-test('customers of the pool are handed over together; a refusal loses no tick', async ({ app }) => {
+test('customers of the pool are handed over together, whatever was searched for between; a refusal loses no tick', async ({ app }) => {
   const pool = app.demo.business
     .all(customers)
     .filter(({ kind, lost, seller }) => kind === 'opportunity' && !lost && !seller)
@@ -41,25 +41,35 @@ test('customers of the pool are handed over together; a refusal loses no tick', 
   await app.startAs('manager', 'customer')
   await app.open('HighSeasCustomers', { datatype: '0', custgrade: '潜在' })
   await tap(app, '批量分配')
-  for (const { name } of [first, second]) await tap(app, `选择${name}`)
+  await tap(app, `选择${first.name}`)
+  await rest(app)
+  await tap(app, '查找')
+  const search = async (text: string) => {
+    await app.top.getByRole('searchbox').fill(text)
+    await app.top.getByRole('searchbox').press('Enter')
+  }
+  await search(second.name)
+  await expect(app.top.getByRole('article')).toHaveCount(1)
+  await tap(app, `选择${second.name}`)
+  await search('')
+  await expect(app.top.getByRole('article').first()).toBeVisible()
 
   // Somebody else has taken one of them meanwhile.
   const colleague = app.demo.business.find(staff, 'FT002')
   first.seller = colleague
-  const handOver = async () => {
+  const handOver = async (count: number) => {
     await rest(app)
-    await tap(app, '确定')
+    await tap(app, `确定 (${count})`)
     await expect(app.top.locator('.van-picker')).toBeVisible()
     await tap(app, '确定')
     await expect(app.top.getByRole('dialog')).toContainText('确认当前分配？')
     await rest(app)
     await tap(app, '确定')
   }
-  await handOver()
+  await handOver(2)
   await app.says(/已经分配给/)
-  await expect(app.top.getByRole('button', { name: /^选择/, pressed: true })).toHaveCount(2)
-  await tap(app, `选择${first.name}`)
-  await handOver()
+  // Whoever is gone is no longer ticked, once the list shows it.
+  await handOver(1)
   await app.says('成功分配1位客户！')
   await expect(app.top.getByRole('article').filter({ hasText: second.name })).toHaveCount(0)
   expect(first.seller).toBe(colleague)

@@ -22,10 +22,10 @@ const handOver: Action<Hub> = [
 ]
 
 const facts = [
-  { heading: '基本信息', fields: [...basicFacts(), lossFact, ...pointFacts] },
+  { heading: '基本信息', fields: [...basicFacts(), lossFact] },
   { heading: '房产信息', fields: homeFacts },
   { heading: '接待信息', fields: talkFacts },
-  { heading: '更多信息', fields: personalFacts },
+  { heading: '更多信息', fields: [...personalFacts, ...pointFacts] },
 ]
 
 /** Somebody of the pool: all that is known of them, and a salesperson to take them on. */
