@@ -31,7 +31,9 @@ test('a figure opens the list that it counts, whatever other lists have left beh
   expect(app.sent('/precustomer/GetPreCstDealLossList')).toHaveLength(Math.ceil(count / 10))
 })
 
-test('customers of the pool are handed over together, whatever was searched for between; a refusal loses no tick', async ({ app }) => {
+test('customers of the pool are handed over together, whatever was searched for between; a refusal loses no tick', async ({
+  app,
+}) => {
   const pool = app.demo.business
     .all(customers)
     .filter(({ kind, lost, seller }) => kind === 'opportunity' && !lost && !seller)
