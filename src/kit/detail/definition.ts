@@ -138,6 +138,8 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   buttons?: Button<Loaded<M, Reply>>[]
   /** The step that the person came for. */
   main?: Button<Loaded<M, Reply>>
+  /** What is needed less often, behind 更多 at the start of the bar. */
+  more?: Button<Loaded<M, Reply>>[]
   /** A round button that adds something to the document, such as a participant; `text` is its name. */
   add?: Button<Loaded<M, Reply>>
   /** Icons in the title bar. */
