@@ -32,9 +32,11 @@ export function uploadEndpoints(kinds: DocumentKind<any>[], business: Business):
     upload('/upfileload/UploadImg3', [], (files) => {
       const areas: Record<string, string[]> = {}
       for (const one of files) {
-        // House pictures come in numbered areas, HouseImages1 to HouseImages8, with the running number behind.
-        const area = /^(HouseImages[1-8](?=\d)|\D+)/.exec(one.name)?.[0] ?? one.name
-        areas[area] = [...(areas[area] ?? []), store(one)]
+        const address = store(one)
+        // Some forms have house pictures in numbered areas, HouseImages1 to HouseImages8, with the running number behind.
+        // HouseImages12 can also be the twelfth of a form that has one such area: each finds it under its own name.
+        const areasOf = [/^\D+/, /^HouseImages[1-8](?=\d)/].flatMap((name) => name.exec(one.name)?.[0] ?? [])
+        for (const area of areasOf) areas[area] = [...(areas[area] ?? []), address]
       }
       return ok(Object.fromEntries(Object.entries(areas).map(([area, addresses]) => [area, addresses.join('|')])))
     }),

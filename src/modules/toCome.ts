@@ -2,9 +2,7 @@
 declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
-    ActivitySharing: unknown
     BusinessSalesStatistics: unknown
-    CaseSharing: unknown
     CashDelivery: unknown
     CodeScanning: unknown
     Customer_ranking: unknown
@@ -32,7 +30,6 @@ declare module '@/host/windows' {
     ScanningDelivery: unknown
     ScanningTransfer: unknown
     ScanningWarehousing: unknown
-    ShareProducts: unknown
     ShopPatrolManagement: unknown
     StkCustReturn_Add: unknown
     StkCustReturn_Modify: unknown
@@ -47,7 +44,6 @@ declare module '@/host/windows' {
     face_tow: unknown
     lncoming: unknown
     saletotalreport: unknown
-    share_case: unknown
     transferringOrder: unknown
   }
 }

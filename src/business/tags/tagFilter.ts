@@ -7,6 +7,8 @@ export interface TagFilterDefinition extends TagSource {
   keptAs: string
   /** Nothing is marked at first, whatever the list had chosen. */
   beginsEmpty?: true
+  /** As long as the list has chosen none, those are marked that the server says it has. */
+  beginsOwned?: true
 }
 
 /** A whole screen from its definition. */

@@ -1,0 +1,11 @@
+import type { Tag, TagGroup, TagSource } from '@/business/tags/tags'
+
+/** The lists of shares share their choice of tags as long as one of them is open. */
+export const tagsKeptAs = 'share_tags'
+
+const oneGroup = (Item: Tag[] | null): TagGroup[] => [{ TagCode: '', TagName: '标签管理', Item }]
+
+export const shareTags: TagSource = {
+  request: { path: '/Share/getshareTag', method: 'GET' },
+  groups: ({ list }: { list: Tag[] | null }) => oneGroup(list),
+}
