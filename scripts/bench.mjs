@@ -3,14 +3,17 @@
 import { createServer } from 'node:http'
 import { join } from 'node:path'
 import { openDemo } from './demo.mjs'
-import { build, dist, prepareBrowser } from './prepare.mjs'
+import { build, dist, install, prepareBrowser } from './prepare.mjs'
 
 const runs = Number(process.env.RUNS ?? 9)
 const slowness = 4
 
+install()
 build()
 const { chromium } = await import('@playwright/test')
-const browser = await chromium.launch({ executablePath: prepareBrowser() })
+const { runnerImport } = await import('vite')
+const executablePath = prepareBrowser()
+const browser = await chromium.launch({ executablePath })
 const demo = await openDemo({ appDir: join(dist, 'app') })
 const bare = createServer((_, response) => {
   response.setHeader('content-type', 'text/html')
@@ -35,8 +38,8 @@ function watchPaint() {
     })
 }
 
-async function openPage(url) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+async function openPage(url, opened = browser) {
+  const context = await opened.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
   const page = await context.newPage()
   const phone = await context.newCDPSession(page)
   await phone.send('Emulation.setCPUThrottlingRate', { rate: slowness })
@@ -103,13 +106,39 @@ async function measureCart({ page, tap }) {
   return { quantity, key: await tap(key, moreThanOne('GoodDetail')) }
 }
 
+/** How many of fifty labels are read that pass before the camera, five a second, from the moment that it opens. */
+async function measureScanning() {
+  const { film } = (await runnerImport('./tests/scannedLabel.ts', { configFile: false })).module
+  const codes = Array.from({ length: 50 }, (_, at) => `A:MJ-SF2380,B:,C:260611,D:${at + 1},E:3,F:1,G:RK2606180031`)
+  const none = Array(15).fill('')
+  const sight = film(...none, ...codes.map((code) => code.padEnd(110)), ...none)
+  const args = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
+  const withCamera = await chromium.launch({
+    executablePath,
+    args: [...args, `--use-file-for-fake-video-capture=${sight}`],
+  })
+  const { page } = await openPage(demo.url, withCamera)
+  await page.waitForFunction(() => globalThis.shell)
+  await page.evaluate(() => globalThis.shell.openAlone('order_create_mui'))
+  await page.getByRole('button', { name: '扫一扫' }).tap()
+  const counted = page.getByText(/^已扫 \d+ 个/)
+  const count = async () => Number(/\d+/.exec(await counted.textContent())[0])
+  let read = await count()
+  for (let before = 0; read > before; read = await count()) {
+    before = read
+    await page.waitForTimeout(1500)
+  }
+  await withCamera.close()
+  return read
+}
+
 async function measureBare() {
   const { page, painted, tap, close } = await openPage(bareUrl)
   const start = await painted('button')
   const tapped = await tap(page.locator('button'), 'p')
   await close()
   const all = { first: tapped, again: tapped, home: tapped, lines: tapped, choices: tapped }
-  return { start, ...all, quantity: tapped, key: tapped, script: 0 }
+  return { start, ...all, quantity: tapped, key: tapped, script: 0, labels: 50 }
 }
 
 async function measureApp() {
@@ -154,7 +183,7 @@ async function measureApp() {
   })
   const cart = await measureCart(opened)
   await close()
-  return { start, first, again, home, lines, choices, ...cart, script }
+  return { start, first, again, home, lines, choices, ...cart, script, labels: await measureScanning() }
 }
 
 const middle = (numbers) => numbers.sort((one, other) => one - other)[Math.floor(numbers.length / 2)]
@@ -174,6 +203,7 @@ const rows = {
   choices: 'tap to a sheet of 1,000 rows, ms',
   quantity: 'tap to a quantity among 100 lines, ms',
   key: 'key to its price, ms',
+  labels: 'labels read of 50, five a second',
 }
 const line = (...cells) =>
   console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))

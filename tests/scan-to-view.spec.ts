@@ -79,8 +79,12 @@ test('the torch is offered where there is one', async ({ app, page }) => {
     MediaStreamTrack.prototype.applyConstraints = async (wish) => {
       lit.push(wish?.advanced?.[0])
     }
-    // What is before the camera can't be read, so that the scanner stays.
-    CanvasRenderingContext2D.prototype.drawImage = () => undefined
+    // There is nothing before the camera, so that the scanner stays.
+    navigator.mediaDevices.getUserMedia = async () => {
+      const wall = document.createElement('canvas')
+      setInterval(() => wall.getContext('2d')?.fillRect(0, 0, 300, 150), 100)
+      return wall.captureStream()
+    }
   })
   await app.startAs('warehouse')
   await app.open('barcode_scan')

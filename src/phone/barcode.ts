@@ -1,6 +1,3 @@
-import { type Position, prepareZXingModule, purgeZXingModule, readBarcodes } from 'zxing-wasm/reader'
-import wasm from 'zxing-wasm/reader/zxing_reader.wasm?url'
-
 export interface Code {
   /** "QR", "EAN13" or "EAN8". */
   type: string
@@ -9,57 +6,54 @@ export interface Code {
 
 export interface ScannedCode extends Code {
   /** The address of the picture that the code was read from. */
-  file: string
+  readonly file: string
 }
 
-interface Area {
-  x: number
-  y: number
-  width: number
-  height: number
+/** What is to be read: one picture, or all that a camera takes. The answers come through a port of their own. */
+export interface Order {
+  frame?: VideoFrame
+  frames?: ReadableStream<VideoFrame>
+  /** The square in the middle that counts, its side a share of the picture's shorter one; all of it when not given. */
+  share?: number
+  answer: MessagePort
 }
 
-const types: Record<string, string> = { QRCode: 'QR', EAN13: 'EAN13', EAN8: 'EAN8' }
-const reader = { locateFile: () => wasm }
-/** A code is still sharp in a picture of this size, and a large photo is read in a moment. */
-const longestSide = 1600
-const canvas = document.createElement('canvas')
+let reader: Worker | undefined
 
 /** Gets what reads the codes, unless it is there already; answers whether it could be had. */
 export async function loadReader(): Promise<boolean> {
-  try {
-    await prepareZXingModule({ overrides: reader, fireImmediately: true })
-    return true
-  } catch {
-    purgeZXingModule()
-    return false
-  }
+  if (reader) return true
+  const coming = new Worker(new URL('./reader.worker.ts', import.meta.url), { type: 'module' })
+  const isThere = await new Promise<boolean>((told) => {
+    coming.onmessage = ({ data }) => told(data)
+    coming.onerror = () => told(false)
+  })
+  if (isThere) reader = coming
+  else coming.terminate()
+  return isThere
 }
 
-/** Reads the codes that stand in an area of a picture, the one nearest to its middle first. */
-export async function readCodes(picture: CanvasImageSource, area: Area): Promise<Code[]> {
-  const { x, y, width, height } = area
-  if (!width || !height) return []
-  const scale = Math.min(1, longestSide / Math.max(width, height))
-  canvas.width = Math.round(width * scale)
-  canvas.height = Math.round(height * scale)
-  const paper = canvas.getContext('2d', { willReadFrequently: true })
-  paper?.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height)
-  const pixels = paper?.getImageData(0, 0, canvas.width, canvas.height)
-  const codes = pixels ? await readBarcodes(pixels, { formats: ['QRCode', 'EAN13', 'EAN8'], tryInvert: false }) : []
-  return codes
-    .sort((one, other) => fromMiddle(one.position) - fromMiddle(other.position))
-    .map(({ format, hasECI, text, bytes }) => ({
-      type: types[format] ?? `其它${format}`,
-      text: (hasECI ? text : textOf(bytes)).replaceAll('\r\n', ''),
-    }))
+/** Reads the codes in a picture, the one nearest to its middle first. The picture is gone afterwards. */
+export const readCodes = (frame: VideoFrame, share?: number) =>
+  new Promise<Code[]>((read) => {
+    const port = order({ frame, share }, [frame], (codes) => {
+      port?.close()
+      read(codes)
+    })
+  })
+
+/** Reads what a camera takes, picture by picture, until it is switched off. The square can change meanwhile. */
+export function readAll(frames: ReadableStream<VideoFrame>, share: number, read: (codes: Code[]) => void) {
+  const port = order({ frames, share }, [frames], read)
+  return { aim: (changed: number) => port?.postMessage(changed) }
 }
 
-const fromMiddle = ({ topLeft, bottomRight }: Position) =>
-  Math.hypot(topLeft.x + bottomRight.x - canvas.width, topLeft.y + bottomRight.y - canvas.height)
-
-/** The address of what was read last. */
-export const readPicture = () => canvas.toDataURL('image/jpeg', 0.5)
+function order(what: Omit<Order, 'answer'>, handed: Transferable[], read: (codes: Code[]) => void) {
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = ({ data }) => read(data)
+  reader?.postMessage({ ...what, answer: port2 } satisfies Order, [...handed, port2])
+  return port1
+}
 
 /** Codes seldom say how their text is written. Label printers write Chinese in its own encoding, all others in UTF-8. */
 export function textOf(bytes: Uint8Array) {

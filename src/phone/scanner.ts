@@ -1,4 +1,4 @@
-import { loadReader, readCodes, readPicture, type ScannedCode } from './barcode'
+import { type Code, loadReader, readAll, readCodes, type ScannedCode } from './barcode'
 import { unreadCodes } from './unreadCodes'
 
 export interface Scanner {
@@ -13,22 +13,24 @@ export type ScannerFault = 'missing' | 'refused' | 'busy' | 'offline'
 /** Browsers tell more of a camera than the standard's types. */
 type Light = MediaTrackConstraintSet & { torch?: boolean }
 
+export interface Scanning {
+  /** Takes a code. As long as it asks the person something, nothing else is read. */
+  found: (code: ScannedCode) => unknown
+  /** Whether a code isn't read twice in a row, however long it has been out of sight between. */
+  staysRead?: (text: string) => boolean
+}
+
 /**
  * Shows the camera's picture in an element and hands over what is held into its middle, one code after the other, until it
  * is closed.
  */
-export async function openScanner(
-  place: HTMLElement,
-  found: (code: ScannedCode) => unknown,
-): Promise<Scanner | ScannerFault> {
+export async function openScanner(place: HTMLElement, { found, staysRead }: Scanning): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
   if (typeof stream === 'string') return (await reader) ? stream : 'offline'
 
   const video = document.createElement('video')
-  let open = true
   const close = () => {
-    open = false
     for (const track of stream.getTracks()) track.stop()
     video.remove()
   }
@@ -42,25 +44,52 @@ export async function openScanner(
     return 'offline'
   }
 
-  async function watch() {
-    const unread = unreadCodes()
-    while (open) {
-      const code = unread.in(await readCodes(video, middleOf(video)))
-      if (code && open) {
-        await found({ ...code, file: readPicture() })
-        unread.goOn()
-      }
-      await new Promise((rested) => setTimeout(rested, 100))
-    }
-  }
-  watch()
+  const unread = unreadCodes(staysRead)
+  let asks = false
+  readPictures(video, stream, async (codes) => {
+    const code = asks || !video.isConnected ? undefined : unread.in(codes)
+    if (!code) return
+    asks = true
+    await found({
+      ...code,
+      get file() {
+        return addressOf(video, video.videoWidth, video.videoHeight)
+      },
+    })
+    asks = false
+    unread.goOn()
+  })
   return { close, torch: torchOf(stream) }
+}
+
+/** Hands over the codes in each picture that the camera takes, as long as it is open. */
+function readPictures(video: HTMLVideoElement, stream: MediaStream, read: (codes: Code[]) => unknown) {
+  const { MediaStreamTrackProcessor: Pictures } = globalThis as { MediaStreamTrackProcessor?: Processor }
+  const [track] = stream.getVideoTracks()
+  if (!Pictures || !track) return readShown(video, read)
+  const { aim } = readAll(new Pictures({ track, maxBufferSize: 4 }).readable, shareOf(video), read)
+  new ResizeObserver(() => aim(shareOf(video))).observe(video)
+}
+type Processor = new (from: {
+  track: MediaStreamTrack
+  maxBufferSize: number
+}) => { readable: ReadableStream<VideoFrame> }
+
+/** Some browsers give no pictures but the one on show: one that comes while the page is busy is lost. */
+async function readShown(video: HTMLVideoElement, read: (codes: Code[]) => unknown) {
+  const shown = () => new Promise((then) => video.requestVideoFrameCallback(then))
+  for (let coming = shown(); video.isConnected; ) {
+    await coming
+    // Asked for before reading: one that comes meanwhile is taken at once.
+    coming = shown()
+    await read(await readCodes(new VideoFrame(video), shareOf(video)))
+  }
 }
 
 async function openCamera(): Promise<MediaStream | ScannerFault> {
   // Browsers give their camera only to pages that came over a safe connection.
   if (!navigator.mediaDevices) return 'missing'
-  const video = { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } }
+  const video = { facingMode: 'environment', width: { ideal: 720 }, height: { ideal: 1280 } }
   try {
     return await navigator.mediaDevices.getUserMedia({ video })
   } catch (error) {
@@ -78,18 +107,28 @@ function torchOf(stream: MediaStream): Scanner['torch'] {
   }
 }
 
-/** Labels often stick side by side: only what is seen in the middle counts. The picture fills its place and is cut off. */
-function middleOf({ videoWidth, videoHeight, clientWidth, clientHeight }: HTMLVideoElement) {
+/**
+ * Labels often stick side by side: only what is seen in the middle counts, as a share of the picture's shorter side. The
+ * picture fills its place and is cut off. This is true also where the camera's pictures lie on their side.
+ */
+function shareOf({ videoWidth, videoHeight, clientWidth, clientHeight }: HTMLVideoElement) {
   const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight)
-  const side = Math.min(clientWidth, clientHeight) / scale
-  return { x: (videoWidth - side) / 2, y: (videoHeight - side) / 2, width: side, height: side }
+  return Math.min(clientWidth, clientHeight) / scale / Math.min(videoWidth, videoHeight)
+}
+
+/** The address of a picture that is on show. */
+function addressOf(shown: HTMLVideoElement | ImageBitmap, width: number, height: number) {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
+  canvas.getContext('2d')?.drawImage(shown, 0, 0)
+  return canvas.toDataURL('image/jpeg', 0.5)
 }
 
 /** Reads the code in a photo; nothing where there is none, or where the photo can't be read. */
 export async function readPhoto(photo: Blob): Promise<ScannedCode | undefined> {
   const picture = await createImageBitmap(photo).catch(() => undefined)
   if (!picture) return
-  const [code] = await readCodes(picture, { x: 0, y: 0, width: picture.width, height: picture.height })
+  const [code] = await readCodes(new VideoFrame(picture, { timestamp: 0 }))
+  const file = addressOf(picture, picture.width, picture.height)
   picture.close()
-  return code && { ...code, file: readPicture() }
+  return code && { ...code, file }
 }

@@ -2,24 +2,44 @@ import type { Code } from './barcode'
 
 /** A label that trembles is lost now and then; one that has been out of sight for so long has left the picture. */
 const longestGap = 700
+/** Or for so long, when another one was read in its place. */
+const shortestGap = 300
 
-/** Tells what is to be read of the codes in sight: each label once, and again only when it has left the picture between. */
-export function unreadCodes(now = () => performance.now()) {
-  /** When those that have been read were seen last. */
-  const read = new Map<string, number>()
+/** What has been read: since when it has been out of sight, and whether another one has come since. */
+interface Read {
+  missing?: number
+  isReplaced?: boolean
+}
+
+/**
+ * Tells what is to be read of the codes in sight: each once, and again only when it has left the picture between. One
+ * that stays read, such as a package with a number of its own, comes again only after another one.
+ */
+export function unreadCodes(staysRead: (text: string) => boolean = () => false, now = () => performance.now()) {
+  const read = new Map<string, Read>()
+  let inSight: string[] = []
+  let last = ''
+  const hasLeft = ({ missing = now(), isReplaced }: Read) => now() - missing > (isReplaced ? shortestGap : longestGap)
+  const isSeen = (text: string) => {
+    if (read.has(text)) read.set(text, {})
+  }
   return {
     /** The codes in sight come with the one in the middle first. Only that one counts: others just lie beside it. */
     in<C extends Code>(codes: C[]): C | undefined {
-      for (const [text, seen] of read) if (now() - seen > longestGap) read.delete(text)
-      for (const { text } of codes) if (read.has(text)) read.set(text, now())
+      inSight = codes.map(({ text }) => text)
+      for (const [text, one] of read) {
+        if (hasLeft(one) && !(text === last && staysRead(text))) read.delete(text)
+        else if (!inSight.includes(text)) one.missing ??= now()
+      }
+      inSight.forEach(isSeen)
       const [held] = codes
       if (!held || read.has(held.text)) return
-      read.set(held.text, now())
+      for (const one of read.values()) one.isReplaced = one.missing !== undefined
+      last = held.text
+      read.set(last, {})
       return held
     },
-    /** After a pause nobody knows what has left the picture meanwhile: nothing has. */
-    goOn() {
-      for (const text of read.keys()) read.set(text, now())
-    },
+    /** After a pause, what was in sight before it still is; the others had left already. */
+    goOn: () => inSight.forEach(isSeen),
   }
 }

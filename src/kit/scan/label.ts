@@ -1,3 +1,5 @@
+import type { Code } from '@/phone/barcode'
+
 type Mark = string | number | null
 
 /** What the QR label on a product's package tells, under the letters that are printed. */
@@ -46,6 +48,15 @@ function readPairs(text: string) {
   const pairs = plain.split(',').map((pair) => /^([^:{]+):(.*)$/.exec(pair)?.slice(1) ?? [])
   return pairs.every((pair) => pair.length) ? Object.fromEntries(pairs) : undefined
 }
+
+/** What a label says; phones print a value that the server lacked as "null". */
+export const saidBy = (mark: Mark | undefined) => (String(mark) === 'null' ? '' : String(mark ?? ''))
+
+/** Factories put bar codes of their own beside the labels. */
+export const isFactoryCode = ({ type }: Code) => type.startsWith('EAN')
+
+/** Whether a code is a label with a serial number, which only one package has. */
+export const isUnique = (text: string) => !!saidBy(parsePackageLabel(text)?.D)
 
 /** The order that a product was made for; empty for one from stock, whatever its label holds. */
 export const customOrderOf = ({ I, J, K }: PackageLabel) =>

@@ -26,5 +26,7 @@ export function withTotal(cart: Cart, total: number): Cart {
 }
 
 /** Asks for one total for all goods; nothing where it stays as it is. */
-export const askCartTotal = (here: AppWindow, cart: Cart, former: string) =>
-  askTotal(here, cart.flat().map(orderedLine), { former })
+export async function askCartTotal(here: AppWindow, cart: Cart, former: string): Promise<Cart | undefined> {
+  const total = await askTotal(here, cart.flat().map(orderedLine), { former })
+  return total === undefined ? undefined : withTotal(cart, total)
+}

@@ -2,6 +2,7 @@ import type { ProductReply, ProductRow } from '@/business/products/records'
 import { toast } from '@/host/toast'
 import { type PackageLabel, parsePackageLabel } from '@/kit/scan/label'
 import { findColour } from '@/kit/scan/lookup'
+import type { Taking } from '@/kit/scan/scan'
 import { type Reply, sayWhy, tenant } from '@/server/request'
 import type { OrderCart } from '../cart/cart'
 import { pieceOf } from '../cart/lines'
@@ -17,35 +18,31 @@ function productIn(reply: Reply<ProductReply>) {
   else toast('获取产品数据失败，请稍后再试。')
 }
 
-async function bringTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow): Promise<boolean> {
+/** Puts one piece of a listed product into the cart. */
+export async function addTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow) {
   const product = productIn(await readProduct(Ffgcode, FClrCode))
-  if (!product) return false
+  if (!product) return
   const piece = pieceOf(product, { productColor: product.fclrName, updatefClrCode: product.fClrCode })
   cart.addPiece(cart.customer ? piece : { ...piece, fStoreCode: '' })
-  return true
 }
 
 /** Each label is looked up by itself, however quickly the next one follows. */
-async function bringLabelled(cart: OrderCart, label: PackageLabel): Promise<boolean> {
+async function addLabelled(cart: OrderCart, label: PackageLabel) {
   const [reply, colours] = await Promise.all([
     readProduct(label.A, label.B),
     label.B === '' ? undefined : findColour(label),
   ])
   const product = productIn(reply)
-  if (!product) return false
+  if (!product) return
   const colour = label.B && colours?.ok ? colours.data?.list?.[0] : undefined
   cart.addPiece(pieceOf(product, { productColor: colour?.fClrName ?? '', updatefClrCode: colour?.fClrCode ?? '' }))
   toast('产品扫码添加购物车成功！')
-  return true
 }
 
-/** Puts one piece of a listed product into the cart. */
-export const addTapped = (cart: OrderCart, row: ProductRow) => cart.pieces.add(bringTapped(cart, row))
-
-/** Puts what a package's label names into the cart; false for a label that names nothing. */
-export function addScanned(cart: OrderCart, text: string): boolean {
+/** Puts what a package's label names into the cart. */
+export function addScanned(cart: OrderCart, text: string): Taking {
   const label = parsePackageLabel(text)
-  if (label?.A) cart.pieces.add(bringLabelled(cart, label))
+  if (label?.A) addLabelled(cart, label)
   else toast('二维码格式错误，没有产品编号！')
-  return !!label?.A
+  return label?.A ? 'taken' : 'refused'
 }

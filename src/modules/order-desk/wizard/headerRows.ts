@@ -35,10 +35,8 @@ const offers = (key: 'temporalDemand' | 'shippingMethod' | 'config', words: stri
   },
 })
 
-/** What belonged to the customer before goes with them. An address that is known tells its region itself. */
+/** What belonged to the customer before goes with them. */
 const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCustomer): Partial<HeaderForm> => ({
-  ...(custaddress && { fprovince: '', fcity: '' }),
-  fCounty: '',
   name: textOf(CustName),
   mobile: textOf(CustMob),
   telPhone: '',
