@@ -27,6 +27,26 @@ test('fast taps miss what lay beneath a window', async ({ app }) => {
   await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
 })
 
+test('the second half of a double tap misses what has come to stand there', async ({ app }) => {
+  const { page } = app
+  await page.clock.install()
+  await app.startAs('accountant')
+  await app.open('FinancialExpenditureSheet')
+  const add = await middle(app.top.getByRole('button', { name: '添加' }))
+  await page.clock.runFor(1000)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.touchscreen.tap(...add)
+  await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
+  const save = app.top.getByRole('button', { name: '确定' })
+  await page.clock.runFor(300)
+  await page.touchscreen.tap(...add)
+  await page.clock.runFor(100)
+  await expect(page.locator('.toast')).toHaveCount(0)
+  expect(await save.boundingBox()).toMatchObject({ height: 44 })
+  await page.touchscreen.tap(...add)
+  await expect(page.locator('.toast')).toBeVisible()
+})
+
 test('a fast second tap misses what lay beneath a dialog', async ({ app }) => {
   const { page } = app
   await page.clock.install()

@@ -4,6 +4,7 @@ import { createApp } from 'vue'
 import { applyHomeBar } from '@/business/homeBar'
 import { askBeforeLosing, listenToBack } from '@/host/back'
 import { listenToKeys } from '@/host/keys'
+import { listenToTaps } from '@/host/taps'
 import { openWindow, registerWindows, type WindowRegister } from '@/host/windows'
 import { settings } from '@/settings'
 import App from './App.vue'
@@ -14,6 +15,7 @@ registerWindows(Object.assign({}, ...Object.values(modules)))
 applyHomeBar()
 listenToBack()
 listenToKeys()
+listenToTaps()
 askBeforeLosing()
 openWindow('login')
 document.title = settings.appName

@@ -65,6 +65,7 @@ export function overlay<Answer>(
       done(answer) {
         const at = here.overlays.indexOf(entry)
         if (at >= 0) here.overlays.splice(at, 1)
+        here.taps.comesBack()
         giveFocusBack?.()
         resolve(answer as Answer | undefined)
       },

@@ -84,8 +84,8 @@ export class AppWindow {
   visit = 0
   /** How many requests hold the window's taps back. */
   held = 0
-  /** How many pages are being loaded for windows that this one opens. */
-  opening = 0
+  /** How much is on its way that was asked for here: pages of windows, and replies that an action waits for. */
+  awaited = 0
   /** Whether the page holds input that would be lost with it: the browser asks before it leaves or reloads the app. */
   unsaved: (() => boolean) | undefined
   private saving = 0
@@ -166,6 +166,23 @@ export class AppWindow {
     }
   }
 
+  /** Shows that a task is on its way that was asked for here, if it takes long. */
+  async awaits<T>(task: Promise<T>): Promise<T> {
+    this.awaited++
+    try {
+      return await task
+    } finally {
+      this.awaited--
+    }
+  }
+
+  /** Tells later whether somebody still looks at what lies on top now, and has opened nothing else since. */
+  attention(): () => boolean {
+    const { taps, visit } = this
+    const before = asked
+    return () => this.isOpen && this.visit === visit && this.taps === taps && asked === before
+  }
+
   /** Whether something would be lost if the app went now. */
   get wouldLose() {
     return this.saving > 0 || !!this.unsaved?.()
@@ -176,6 +193,7 @@ export class AppWindow {
     if (at < 0) return
     windows.splice(at, 1)
     this.reset()
+    topWindow()?.taps.comesBack()
   }
 
   /** Loads the page anew; id and extras stay. */
@@ -238,9 +256,7 @@ function push(id: string, extras: object = {}) {
 async function load(id: string, extras: object) {
   const since = ++asked
   const opener = topWindow()
-  if (opener) opener.opening++
-  const page = await loadPage(id)
-  if (opener) opener.opening--
+  const page = await (opener ? opener.awaits(loadPage(id)) : loadPage(id))
   if (!page || since < wantedSince) return
   const opened = shallowReactive(new AppWindow(id, page, extras, opener, since)) as AppWindow
   const later = windows.findIndex((window) => window.since > since)

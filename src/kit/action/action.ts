@@ -15,8 +15,11 @@ export type Step<D> =
   | { confirm: string | ((doc: D) => string); title?: string; yes?: string; no?: string; yesFirst?: true }
   /** Offers several ways on, in a sheet from below: the action goes the one that is chosen. */
   | { choose: { text: string; does: Action<D> }[]; title?: (doc: D) => string }
-  /** Asks for a line of text. Whoever cancels goes on without one. */
-  | { prompt: string; title?: string; writes: (doc: D, text: string) => void }
+  /**
+   * Asks for a line of text, which the record takes over into this field. It holds what was typed there before; whoever
+   * cancels goes on with that.
+   */
+  | { prompt: string; title?: string; into: Extract<keyof D, string> }
   /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
   | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
   /**

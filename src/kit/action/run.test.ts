@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
 import type { Action } from './action'
@@ -14,7 +14,8 @@ let asked: string[]
 /** What the server says to each path; nothing loses the connection. */
 let answers: Record<string, object | undefined>
 const reload = vi.fn()
-const start = (action: Action<{ number: string }>) => run(action, { number: 'A1' }, { here, reload })
+const doc = { number: 'A1' }
+const start = (action: Action<{ number: string }>) => run(action, doc, { here, reload })
 /** Lets everything that is ready happen. */
 const settle = () => vi.advanceTimersByTimeAsync(0)
 const answerQuestion = async (yes: boolean) => {
@@ -101,6 +102,75 @@ test('while an action runs a second one sends nothing, however long it takes', a
   start([{ guard: 1000 }, { send: () => ({ path: '/bill/lock' }) }])
   await settle()
   expect(asked).toHaveLength(1)
+})
+
+describe('what comes late opens nothing over something else', () => {
+  const opens = vi.fn()
+  const pay: Action<{ number: string }> = [
+    { ask: ({ number }) => ({ path: `/bill/read/${number}` }), refused: '不能收款' },
+    { does: ({ number }) => opens(number) },
+  ]
+  const tap = (number: string) => run(pay, { number }, { here, reload })
+  /** The replies that the server still owes, by what was asked. */
+  let owed: Record<string, (reply: object) => void>
+  beforeEach(() => {
+    owed = {}
+    opens.mockReset()
+    toastText.value = ''
+    vi.stubGlobal('fetch', (address: string) => {
+      const reply = new Promise<object>((answer) => (owed[address.split('/').at(-1) ?? ''] = answer))
+      return reply.then((sent) => new Response(JSON.stringify(sent)))
+    })
+  })
+  const agreed = { code: -200, message: '', data: 'OK' }
+
+  test('another card was tapped meanwhile: the later tap counts', async () => {
+    const first = tap('A1')
+    const second = tap('B2')
+    owed.B2?.(agreed)
+    owed.A1?.({ code: -1, message: '没有找到该单据' })
+    expect([await first, await second, toastText.value]).toEqual([false, true, ''])
+    expect(opens.mock.calls).toEqual([['B2']])
+  })
+
+  test('the person has gone on to another window, even if they are back by now', async () => {
+    const paying = tap('A1')
+    const other = new AppWindow('other', {}, {})
+    windows.push(other)
+    other.close()
+    owed.A1?.(agreed)
+    expect([await paying, opens.mock.calls]).toEqual([false, []])
+  })
+
+  test('a change that was sent is said and shown all the same', async () => {
+    const locking = run([{ send: () => ({ path: '/bill/lock' }) }, { reload: true }, ...pay], doc, { here, reload })
+    windows.push(new AppWindow('other', {}, {}))
+    owed.lock?.({ code: -200, message: '已锁定', data: null })
+    await settle()
+    expect([toastText.value, reload.mock.calls.length, Object.keys(owed)]).toEqual(['已锁定', 1, ['lock', 'A1']])
+    owed.A1?.(agreed)
+    await locking
+  })
+
+  test('a save that is being checked gives way to no other tap', async () => {
+    const saving = run(pay, { number: 'A1' }, { here, saves: true })
+    expect([await tap('B2'), toastText.value]).toEqual([false, tooSoon])
+    owed.A1?.(agreed)
+    expect([await saving, opens.mock.calls]).toEqual([true, [['A1']]])
+  })
+})
+
+test('a remark that was typed is there again at the next try', async () => {
+  const doc = { number: 'A1', remark: '' }
+  const reject: Action<typeof doc> = [{ prompt: '请输入审核说明：', into: 'remark' }, { confirm: '确定驳回？' }]
+  const first = run(reject, doc, { here })
+  await settle()
+  here.overlays.at(-1)?.done('价格不对')
+  await answerQuestion(false)
+  expect([await first, doc.remark]).toEqual([false, '价格不对'])
+  run(reject, doc, { here })
+  await settle()
+  expect(here.overlays.at(-1)?.props).toMatchObject({ value: '价格不对' })
 })
 
 test('what an action asks in a dialog can be an action itself', async () => {

@@ -1,9 +1,10 @@
 import { alert, choose, confirm, prompt } from '@/host/dialogs'
-import type { Hold, TapGuard } from '@/host/taps'
+import { type Hold, lastTapped, type TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, open } from '@/host/windows'
 import { type Failure, lostAs, type Refusal, send } from '@/server/request'
 import { checkRight } from '@/server/rights'
+import { textOf } from '../values'
 import type { Action, Refusals, RightStep, Step } from './action'
 
 /** Where an action runs. */
@@ -11,45 +12,71 @@ export interface Ground {
   here: AppWindow
   /** Reads anew what actions are about; what somebody has typed is read nowhere. */
   reload?: (extras?: Record<string, string>) => unknown
+  /** What somebody has filled in is saved whatever they look at meanwhile; no other tap takes its place. */
+  saves?: true
 }
 
 /** How a step ended: it goes on, or the action is over and the guard comes up or stays down. */
 type Outcome = 'on' | 'free' | 'down'
 
-/** What steps leave to those behind them. */
+/** An action under way, and what its steps leave to those behind them. */
 interface Course {
+  action: unknown
+  doc: unknown
+  tapped: unknown
   hold?: Hold
   asked?: unknown
+  /** It only waits for an answer so far: another tap may take its place. */
+  yields?: boolean
+  /** The server was told to do something: whatever comes of it is said, and shown. */
+  hasSent?: boolean
+  /** Whether somebody still waits for what comes next; nothing late opens over what they look at by then. */
+  isWanted: () => boolean
 }
 
-/** Guards with an action under way: whatever their timers do, none starts a second one. A dialog has its own. */
-const acting = new WeakSet<TapGuard>()
+/** What is under way, by the guard that its taps share: there is never a second one. A dialog has its own. */
+const acting = new WeakMap<TapGuard, Course>()
 
 /**
- * Runs an action's steps one after the other until one ends it, or the page goes that it began on; answers whether it
- * came to its end.
+ * Runs an action's steps one after the other until one ends it, or nobody waits for it any more; answers whether it came
+ * to its end.
  */
-export async function run<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> {
+export const run = <D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> =>
+  begin(action, doc, ground) ?? Promise.resolve(false)
+
+/**
+ * The same for whoever shows that it's under way. As long as an action only waits for an answer, a tap on anything else
+ * takes its place, and one on the same thing changes nothing; later a tap is told to wait.
+ */
+export function begin<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> | undefined {
   const { taps } = ground.here
-  if (acting.has(taps)) {
-    if (action.some((step) => 'guard' in step && step.guard === 'untilReply')) taps.tooSoon()
-    return false
+  const former = acting.get(taps)
+  const tapped = lastTapped()
+  if (former) {
+    if (!former.yields) return taps.tooSoon()
+    if (former.tapped ? former.tapped === tapped : former.action === action && former.doc === doc) return
+    former.isWanted = () => false
   }
-  acting.add(taps)
-  try {
-    return await follow(action, doc, ground)
-  } finally {
-    acting.delete(taps)
-  }
+  const course: Course = { action, doc, tapped, isWanted: wantedBy(ground) }
+  acting.set(taps, course)
+  return follow(action, doc, ground, course).finally(() => {
+    if (acting.get(taps) === course) acting.delete(taps)
+  })
 }
+
+const wantedBy = ({ here, saves }: Ground) => (saves ? () => true : here.attention())
 
 /** An action on something else as a step of this one. */
 export const part = <D, Other>(action: Action<Other>, of: (doc: D) => Other): Step<D> => ({
   does: (doc, here) => follow(action, of(doc), { here }),
 })
 
-async function follow<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> {
-  const course: Course = {}
+async function follow<D>(
+  action: Action<D>,
+  doc: D,
+  ground: Ground,
+  course: Course = { action, doc, tapped: undefined, isWanted: wantedBy(ground) },
+): Promise<boolean> {
   let outcome: Outcome = 'on'
   try {
     outcome = await go(action, doc, ground, course)
@@ -64,11 +91,19 @@ async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): 
   const { here } = ground
   const { visit } = here
   for (const step of steps) {
-    const outcome = here.isOpen && here.visit === visit ? await take(step, doc, ground, course) : 'free'
+    if (!here.isOpen || here.visit !== visit) return 'free'
+    if (!course.isWanted() && !stillCounts(step, course)) return 'free'
+    const outcome = await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
+    // What it has opened itself is no reason to stop.
+    if ('open' in step || 'does' in step) course.isWanted = wantedBy(ground)
   }
   return 'on'
 }
+
+/** Whether a step is taken although the person looks at something else by now. */
+const stillCounts = (step: Step<never>, { hasSent }: Course) =>
+  'reload' in step || (!!hasSent && !('open' in step || 'confirm' in step || 'choose' in step || 'prompt' in step))
 
 async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
   const { here, reload } = ground
@@ -83,7 +118,7 @@ async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): P
     course.hold = here.taps.hold()
     return course.hold ? 'on' : 'free'
   }
-  if ('right' in step) return askRight(step)
+  if ('right' in step) return askRight(step, ground, course)
   if ('confirm' in step) {
     const { confirm: question, ...words } = step
     const message = typeof question === 'function' ? question(doc) : question
@@ -96,8 +131,9 @@ async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): P
     return chosen ? go(chosen.does, doc, ground, course) : 'free'
   }
   if ('prompt' in step) {
-    const text = await prompt(here, { title: step.title, message: step.prompt })
-    if (text !== undefined) step.writes(doc, text)
+    const value = textOf(doc[step.into])
+    const text = await prompt(here, { title: step.title, message: step.prompt, value })
+    if (text !== undefined) Object.assign(doc as object, { [step.into]: text })
     return 'on'
   }
   if ('ask' in step || 'send' in step) return askServer(step, doc, ground, course)
@@ -110,10 +146,13 @@ async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): P
 
 type ServerStep<D> = Extract<Step<D>, { ask: unknown } | { send: unknown }>
 
-async function askServer<D>(step: ServerStep<D>, doc: D, { here, reload }: Ground, course: Course): Promise<Outcome> {
+async function askServer<D>(step: ServerStep<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
+  const { here, reload } = ground
   const tells = 'send' in step
   const sending = send(tells ? step.send(doc, course.asked) : step.ask(doc, course.asked))
-  const reply = await (tells ? here.staysFor(sending) : sending)
+  if (tells) course.hasSent = true
+  const reply = await (tells ? here.staysFor(here.awaits(sending)) : answerOf(sending, ground, course))
+  if (!tells && !course.isWanted()) return 'free'
   course.asked = reply.ok ? reply.data : undefined
   const leading = tells && !reply.ok && !reply.failure ? step.onRefusal?.(reply, doc, here) : undefined
   if (leading) return (await leading) ? 'on' : 'free'
@@ -143,9 +182,22 @@ async function sayNo(
   await say(here, refused ?? message)
 }
 
+/** While an action only asks, another tap may take its place. */
+async function answerOf<T>(asking: Promise<T>, { here, saves }: Ground, course: Course) {
+  course.yields = !saves && !course.hold && !course.hasSent
+  const answer = await here.awaits(asking)
+  course.yields = false
+  return answer
+}
+
 /** A right that couldn't be asked for isn't a refused one: the next tap tries again. */
-async function askRight({ right, form, method, refused, odd = '', lost }: RightStep): Promise<Outcome> {
-  const answer = await checkRight(right, form, method)
+async function askRight(
+  { right, form, method, refused, odd = '', lost }: RightStep,
+  ground: Ground,
+  course: Course,
+): Promise<Outcome> {
+  const answer = await answerOf(checkRight(right, form, method), ground, course)
+  if (!course.isWanted()) return 'free'
   if (answer === 'granted') return 'on'
   if (answer === 'refused' || answer === 'odd') {
     toast(answer === 'refused' ? refused : odd)

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import type { Action } from './action'
-import { type Ground, run } from './run'
+import { begin, type Ground } from './run'
 
 /** What buttons do, mostly those of one record. The one whose action is under way shows it. */
 export function useActing<D>(record: () => D | undefined, ground: Ground) {
@@ -8,11 +8,12 @@ export function useActing<D>(record: () => D | undefined, ground: Ground) {
   return {
     async act(button: object, action: Action<D>, on = record()) {
       if (!on) return
-      const running = run(action, on, ground)
-      if (busy.value) return
-      busy.value = { button, on }
+      const running = begin(action, on, ground)
+      if (!running) return
+      const mine = { button, on }
+      busy.value = mine
       await running
-      busy.value = undefined
+      if (busy.value === mine) busy.value = undefined
     },
     /** A question that lies over the page waits for the person, not the person for the button. */
     isBusy: (button: object, on = record()) =>

@@ -130,7 +130,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   }
 
   async function storeAll(saved: Saved<F>) {
-    const ground = { here }
+    const ground = { here, saves: true } as const
     if (!(await run([...checks, { does: mayGoOut }], saved, ground))) return false
     const input = inputOf(saved)
     const isThere = begun?.input === input

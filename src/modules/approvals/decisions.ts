@@ -11,13 +11,7 @@ export type Decision = 'approve' | 'reject' | 'undo'
 const decision = (right: string, refused: string, what: string, path: string): Action<Decided> => [
   { guard: 1000 },
   { right, form: 'frmsuperiorapply', refused },
-  {
-    title: '审核说明',
-    prompt: '请输入审核说明：',
-    writes: (about, remark) => {
-      about.remark = remark
-    },
-  },
+  { title: '审核说明', prompt: '请输入审核说明：', into: 'remark' },
   { title: `${what}审批单`, confirm: `确定${what}审批单？` },
   { send: ({ billno, remark }) => ({ path, fields: { strbillno: billno, strAppremark: remark } }) },
 ]
