@@ -30,7 +30,7 @@ interface Labelled<F> {
   /** Its value is short: two such rows in succession share a line. */
   half?: true
   /** Without it the row isn't shown; its field is sent all the same. */
-  when?: (form: F) => boolean
+  when?: (form: F, attachments?: Attachments) => boolean
   /** Shown, and not to be changed. */
   fixed?: (form: F) => boolean
   /** At the end of the row, such as one that looks up what was typed. */
@@ -372,8 +372,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   onRefusal?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
   /** What else belongs to a save, once the record is stored and before the form closes. */
   after?: Action<Saved<F>>
-  /** The form is left open after a save. */
-  stays?: true
+  /** The form is left open after a save, or after one that has changed a record. */
+  stays?: true | 'edits'
   /** Tells other windows of the save, once the form has closed. */
   tells?: (saved: Saved<F>, opener?: AppWindow) => void
   /** Back asks first, until something has been saved. */

@@ -2,7 +2,7 @@ import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
-import { attached, noPictures } from '../pictures/attachments'
+import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Row, Sheet } from './definition'
 import { savingOf } from './saving'
 
@@ -16,14 +16,14 @@ async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
   )
 }
 
-const isShown = (row: Row<AnyForm>, form: AnyForm): boolean =>
-  (row.when?.(form) ?? true) || ('and' in row && !!row.and?.some((part) => isShown(part, form)))
+const isShown = (row: Row<AnyForm>, form: AnyForm, pictures: Attachments): boolean =>
+  (row.when?.(form, pictures) ?? true) || ('and' in row && !!row.and?.some((part) => isShown(part, form, pictures)))
 
 /** A group's rows as they stand now. */
-function shownRows(group: Group<AnyForm>, form: AnyForm) {
+function shownRows(group: Group<AnyForm>, form: AnyForm, pictures: Attachments) {
   if (group === 'pictures' || 'component' in group) return group
   const sheet: Sheet<AnyForm> = Array.isArray(group) ? { rows: group } : group
-  return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form)) }
+  return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form, pictures)) }
 }
 
 /** A form while it is filled in: what stands there, what follows from each change, and the way to save it. */
@@ -101,7 +101,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     const filled = form.value
     if (!filled) return []
     return (typeof rows === 'function' ? rows(filled) : rows)
-      .map((group) => shownRows(group, filled))
+      .map((group) => shownRows(group, filled, attachments.value))
       .filter((group) => group === 'pictures' || 'component' in group || group.rows.length || !!group.facts)
   })
 

@@ -175,7 +175,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       savedAt = Date.now()
       unheard = undefined
       if (saved.adds) added = 'surely'
-      if (!stays) here.close()
+      if (!stays || (stays === 'edits' && saved.adds)) here.close()
       tells?.(saved, here.opener)
       return true
     },
