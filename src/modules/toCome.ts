@@ -15,7 +15,6 @@ declare module '@/host/windows' {
     GetStoSendPlanList: unknown
     LnventoryRetention: unknown
     MacSettings: unknown
-    MyBusinessCard: unknown
     OrderChange: unknown
     OrderChange_Add: unknown
     OrderChange_detail: unknown

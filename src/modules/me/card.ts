@@ -1,6 +1,9 @@
 import { rowsIn } from '@/kit/values'
 import { type Reply, tenant } from '@/server/request'
 import { currentUser } from '@/server/session'
+import Place from '~icons/ph/map-pin'
+import Phone from '~icons/ph/phone'
+import Chat from '~icons/ph/wechat-logo'
 
 /** What a person's business card says, as far as this page shows it. */
 export interface BusinessCard {
@@ -8,12 +11,25 @@ export interface BusinessCard {
   job: string
   StaffTel: string | null
   StaffQQ: string | null
+  /** The person's store. */
+  comname?: string | null
   ComAddress: string | null
   HeadPortrait: string | null
   fProfile: string | null
   /** The addresses of the card's pictures, joined by "|". */
   fImages: string | null
 }
+
+export interface CardReply {
+  list: BusinessCard[] | null
+}
+
+/** How somebody is reached, each with its sign. */
+export const cardLines = [
+  { icon: Phone, field: 'StaffTel' },
+  { icon: Chat, field: 'StaffQQ' },
+  { icon: Place, field: 'ComAddress' },
+] as const
 
 export async function loadCard(unwanted: AbortSignal): Promise<Reply<BusinessCard | undefined>> {
   const fields = { strjobnum: currentUser()?.UserID }

@@ -1,4 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
+import type { CardReply } from './card'
 
 declare module '@/host/windows' {
   interface Windows {
@@ -13,6 +14,8 @@ declare module '@/host/windows' {
     zerui: object
     zerui2: object
     AddBusiness: object
+    MyBusinessCard: object
+    MyBusinessCard_add: { extras: { datacodeA: CardReply } }
   }
 }
 
@@ -29,4 +32,6 @@ export default {
   zerui: webPage('website'),
   zerui2: webPage('map'),
   AddBusiness: () => import('./meetingMinutes'),
+  MyBusinessCard: () => import('./businessCard'),
+  MyBusinessCard_add: () => import('./businessCardForm'),
 } satisfies WindowRegister

@@ -9,3 +9,10 @@ export const shareTags: TagSource = {
   request: { path: '/Share/getshareTag', method: 'GET' },
   groups: ({ list }: { list: Tag[] | null }) => oneGroup(list),
 }
+
+/** The same, with those marked that a share has: the server tells them by their names alone. */
+export const tagsNamed = (names: string[]): TagSource => ({
+  ...shareTags,
+  groups: ({ list }: { list: Tag[] | null }) =>
+    oneGroup((list ?? []).map((tag) => ({ ...tag, IsHas: names.includes(tag.TagName) }))),
+})

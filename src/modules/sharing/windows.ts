@@ -28,4 +28,7 @@ export default {
   ActivitySharing_details: () => import('./activityDetail'),
   CaseSharing_details: () => import('./caseDetail'),
   share_case_details: () => import('./productDetail'),
+  ActivitySharing_add: () => import('./activityForm'),
+  CaseSharing_add: () => import('./caseForm'),
+  ShareProducts: () => import('./ShareProducts.vue'),
 } satisfies WindowRegister
