@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { makerEndpoints, tenantEndpoints } from './areas.ts'
 import { Business, type Picture } from './business/business.ts'
 import { type Staff, staff, testAccount } from './business/staff.ts'
-import { Api, type Override } from './http/api.ts'
+import { Api, type Manner, type Override } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
 import type { SeenRequest } from './http/request.ts'
 import { mapAnswer } from './maker/map.ts'
@@ -36,6 +36,8 @@ export interface Demo {
   answer(path: string, answer: Override | undefined): void
   /** Lets the reply of an endpoint take its time; "*" stands for all. What was asked is done at once. */
   delay(path: string, ms: number): void
+  /** From now on both servers answer as old ones do, or as those do where hardly anything is filled in. */
+  answerAs(manner: Manner): void
   close(): Promise<void>
 }
 
@@ -111,6 +113,9 @@ export async function serveDemo({
     requests: api.requests,
     answer: (path, reply) => api.override(path, reply),
     delay: (path, ms) => api.delay(path, ms),
+    answerAs(manner) {
+      api.manner = manner
+    },
     close: () =>
       new Promise((closed) => {
         server.close(() => closed())

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Staff } from '../business/staff.ts'
 import { type Endpoint, type Method, Misuse, type Reply, refused, spellings } from './endpoints.ts'
-import { withOddValues } from './odd-values.ts'
+import { asOldServer, withOddValues } from './odd-values.ts'
 import { readRequest, type SeenRequest, type Server } from './request.ts'
 
 /**
@@ -14,6 +14,9 @@ export type Break = 'no connection' | 'lost on the way back' | 'cut off'
 export type Answer = Reply | { status: number } | Break
 export type Override = Answer | ((request: SeenRequest, me: Staff | undefined) => Answer | undefined)
 
+/** As old servers do; or as they do for people who fill in nothing but what they have to. */
+export type Manner = 'old' | 'bare'
+
 /** What goes back, and how far it gets. */
 interface Outcome {
   answer?: Reply | { status: number }
@@ -23,6 +26,8 @@ interface Outcome {
 /** The two servers' endpoints behind one address. */
 export class Api {
   readonly requests: SeenRequest[] = []
+  /** How the servers spell what they answer, where it isn't as usual. */
+  manner: Manner | undefined
   readonly #endpoints: Record<Server, Map<string, Endpoint[]>>
   readonly #overrides = new Map<string, Override>()
   readonly #delays = new Map<string, number>()
@@ -79,10 +84,15 @@ export class Api {
     if (endpoint.needsToken && !me) return refused('登录已过期，请重新登录！', -401)
     try {
       const reply = endpoint.answer(request.fields, me, request.files)
-      return request.server === 'tenant' ? { ...reply, data: withOddValues(request.path, reply.data) } : reply
+      return { ...reply, data: this.#told(request, reply.data) }
     } catch (error) {
       return this.#refuse(request, error instanceof Misuse ? error.message : `failed: ${(error as Error).stack}`)
     }
+  }
+
+  #told({ server, path }: SeenRequest, data: unknown) {
+    if (this.manner) return asOldServer(data, this.manner === 'bare')
+    return server === 'tenant' ? withOddValues(path, data) : data
   }
 
   /** The servers find a path in any letter case; the app is to keep to theirs all the same. */

@@ -19,3 +19,19 @@ function oddly(path: string, field: string, value: unknown): unknown {
 /** True for one field in four. */
 const isOdd = (path: string, field: string) =>
   [...path, ...field].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7) % 4 === 0
+
+/** Words, names, phone numbers and days: whatever isn't a code that a record is known by. */
+const isSaid = (text: string) => /[^\w.-]|^1\d{10}$|^\d{4}-\d\d/.test(text)
+
+/**
+ * How an old server tells the same: null for whatever is empty, numbers as text, 1 for what is true and "0" for what isn't.
+ * One whose people fill in nothing but what they have to says null for words, names and days as well.
+ */
+export function asOldServer(value: unknown, isBare = false): unknown {
+  if (typeof value === 'boolean') return value ? 1 : '0'
+  if (typeof value === 'number') return String(value)
+  if (typeof value === 'string') return value === '' || (isBare && isSaid(value)) ? null : value
+  if (Array.isArray(value)) return value.length ? value.map((one) => asOldServer(one, isBare)) : null
+  if (value === null || typeof value !== 'object') return value
+  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, asOldServer(one, isBare)]))
+}

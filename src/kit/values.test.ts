@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isOff, isTrue, rowsIn } from './values'
+import { isOff, isTrue, joined, rowsIn } from './values'
 
 test('flags are read however a server spells them', () => {
   const flags = [true, 1, '1', 'true', false, 0, '0', 'False', null, undefined, '', 2]
@@ -16,4 +16,17 @@ test.each([
   [null, undefined, []],
 ])('the rows of %o at %s', (data, at, rows) => {
   expect(rowsIn(data, at)).toEqual(rows)
+})
+
+test.each([
+  ['曾凯', '13800001111', '曾凯 (13800001111)'],
+  ['曾凯', null, '曾凯'],
+  [null, '13800001111', '(13800001111)'],
+  ['', undefined, ''],
+])('%o and %o are joined to "%s"', (name, number, text) => {
+  expect(joined`${name} (${number})`).toBe(text)
+})
+
+test('a unit stands behind a figure, and never alone', () => {
+  expect([0, '3', null].map((times) => joined`${times}次`)).toEqual(['0次', '3次', ''])
 })

@@ -12,6 +12,18 @@ export const isOff = (flag: unknown) => /^(0|false)$/i.test(textOf(flag))
 /** A text as it is read: nothing is empty, and never "null". */
 export const textOf = (value: unknown) => String(value ?? '')
 
+/**
+ * A tag for texts that join what a record tells: `joined`${name} (${number})``. What is missing is never read as "null",
+ * brackets around nothing are left out, and words that would stand alone aren't said.
+ */
+export function joined(words: TemplateStringsArray, ...values: unknown[]): string {
+  const texts = values.map(textOf)
+  if (!texts.some((text) => text.trim())) return ''
+  return String.raw({ raw: words }, ...texts)
+    .replace(/\s*(\(\s*\)|（\s*）)/g, '')
+    .trim()
+}
+
 /** The rows of a reply, wherever it holds them: they are the reply itself, or lie in its `list` or another place. */
 export function rowsIn<R>(data: unknown, at?: string): R[] {
   const found = at || !Array.isArray(data) ? (data as Record<string, unknown> | null)?.[at ?? 'list'] : data

@@ -1,5 +1,6 @@
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
+import { joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { StaffEntry } from '../lookup/organisation'
 
@@ -9,8 +10,8 @@ export const assistants: FieldChooser<StaffEntry, { fJobLinkName: string; FJobLi
   request: () => ({ path: '/Query/GetJobNumList', fields: { comcode: 'all' } }),
   rows: (staff: StaffEntry[] | null) => staff,
   card: [
-    field('', ({ StaffName, StaffTel }) => `${StaffName}（${StaffTel ?? ''}）`),
-    field('', ({ comName, Job }) => `${comName ?? ''} | ${Job ?? ''}`),
+    field('', ({ StaffName, StaffTel }) => joined`${StaffName}（${StaffTel}）`),
+    field('', ({ comName, Job }) => [comName, Job].filter(Boolean).join(' | ')),
   ],
   refuses: ({ JobNum }) => JobNum === currentUser()?.UserID && '协助人员不能选择自己，请重新选择!',
   fillsAll: (chosen) => ({

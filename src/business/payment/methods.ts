@@ -1,6 +1,6 @@
 import type { Aside, Row } from '@/kit/form/definition'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { rowsIn } from '@/kit/values'
+import { joined, rowsIn } from '@/kit/values'
 import type { Payment } from './bill'
 
 interface PayMethod {
@@ -9,7 +9,7 @@ interface PayMethod {
   Account: string | null
 }
 
-const textOf = ({ PayCode, Account }: PayMethod) => `${PayCode}${Account ?? ''}`
+const textOf = ({ PayCode, Account }: PayMethod) => joined`${PayCode}${Account}`
 
 /** The ways to pay that a store offers for receipts, or for refunds. */
 const PaybillGetPayCode = ({ PType, payStore }: Payment) => ({

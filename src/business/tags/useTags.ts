@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { useAnswer } from '@/kit/answer'
+import { isTrue } from '@/kit/values'
 import { send } from '@/server/request'
 import type { TagGroup, TagSource } from './tags'
 
@@ -19,7 +20,9 @@ export function useTags({ request, groups: read }: TagSource, told?: string[]) {
   const codes = computed({
     get: () =>
       changed.value ??
-      tags.value.filter(({ TagCode, IsHas }) => (told ? told.includes(TagCode) : IsHas)).map(({ TagCode }) => TagCode),
+      tags.value
+        .filter(({ TagCode, IsHas }) => (told ? told.includes(TagCode) : isTrue(IsHas)))
+        .map(({ TagCode }) => TagCode),
     set: (chosen: string[]) => {
       changed.value = chosen
     },

@@ -40,7 +40,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     if (signal.aborted) return
     refused.value = !reply.failure
     if (reply.ok) {
-      const master = masterOf(reply.data)
+      const master = reply.data === null ? undefined : masterOf(reply.data)
       doc.value = master ? { number, extras, master, reply: reply.data } : undefined
       if (!master) failure.value = none
     } else if (doc.value) sayWhy(reply)

@@ -5,6 +5,7 @@ import { finished, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { loadedAnew, pictureNamed, type Slot } from '@/kit/pictures/slots'
+import { isTrue } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import Code from '~icons/ph/qr-code'
 import Wrench from '~icons/ph/wrench'
@@ -26,7 +27,7 @@ const change = (right: string, refused: string, title: string, path: string): Ac
 ]
 
 const mayAddPicture: Action<Doc> = [
-  { stop: ({ master }) => master.fOver && '售后处理单已经结束不能修改！！！', frees: true },
+  { stop: ({ master }) => isTrue(master.fOver) && '售后处理单已经结束不能修改！！！', frees: true },
   { guard: 1000 },
   {
     right: 'M02I21I02',
@@ -49,7 +50,7 @@ const slots = names.map(
 const day = (value: string | null) => value?.slice(0, 10)
 const isProcessed = ({ master }: Doc) => !!master.fProcess
 const process: Action<Doc> = [
-  { stop: ({ master }) => master.fOver && '售后处理单已结束，请启用后修改！！！', frees: true },
+  { stop: ({ master }) => isTrue(master.fOver) && '售后处理单已结束，请启用后修改！！！', frees: true },
   { guard: 1000 },
   {
     open: ({ number: strfsso, master }) => ['AfterSales_nav', { strfsso, fCstAddress: master.fCstAddress ?? '' }],
@@ -88,7 +89,7 @@ export default documentDetail<AfterSalesOrder, Reply>({
         text: '修改',
         icon: Pencil,
         does: [
-          { stop: ({ master }) => master.fIsApproved && '售后处理单已经锁定不能修改！！！', frees: true },
+          { stop: ({ master }) => isTrue(master.fIsApproved) && '售后处理单已经锁定不能修改！！！', frees: true },
           { guard: 1000 },
           { open: ({ number: strfsso }) => ['AfterSales_modify', { strfsso }] },
         ],
@@ -128,7 +129,7 @@ export default documentDetail<AfterSalesOrder, Reply>({
         field('规格：', 'ffgDesc'),
         field('数量：', 'fqty'),
         field('需求：', 'fRequest', { wide: true }),
-        field('产品说明：', ({ fdescNote, bshowdescNote }) => (Number(bshowdescNote) === 1 ? fdescNote : undefined), {
+        field('产品说明：', ({ fdescNote, bshowdescNote }) => (isTrue(bshowdescNote) ? fdescNote : undefined), {
           wide: true,
         }),
       ],

@@ -1,3 +1,5 @@
+import { textOf } from '@/kit/values'
+
 /** A bill's own fields: the tenant tells for each kind of document which there are, and what they are called. */
 export const customFields = [
   { value: 'fUserDesc1', title: 'fUserDescTitle1', kind: 'fColType1', related: 'frelationfield1' },
@@ -71,15 +73,15 @@ export interface AuthorisationNotice {
   /** The order that it is about, where there is one. */
   fbillno: string | null
   /** Holds the code that grants it. */
-  fKEY: string
+  fKEY: string | null
   fRemark: string
   fSendUserName: string
-  fSendTime: string
+  fSendTime: string | null
   stype: string | null
   /** 0 when it can't be granted here. */
   bpassdisApplockorder: number | null
 }
 
 /** The code stands behind the first character of a notice's key text. */
-export const codeIn = ({ fKEY }: Pick<AuthorisationNotice, 'fKEY'>) => fKEY.slice(1, 7)
+export const codeIn = ({ fKEY }: Pick<AuthorisationNotice, 'fKEY'>) => textOf(fKEY).slice(1, 7)
 export const isOverdue = ({ stype }: Pick<AuthorisationNotice, 'stype'>) => stype === '过期'

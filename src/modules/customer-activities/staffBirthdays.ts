@@ -2,6 +2,7 @@ import type { Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { dayOf } from '@/kit/dates'
 import { documentList } from '@/kit/list/documentList'
+import { joined } from '@/kit/values'
 import { temporaryStorage } from '@/phone/storage'
 import type { StaffBirthday } from './records'
 
@@ -15,10 +16,10 @@ export default documentList<StaffBirthday, never, Extras<'customer_staff'>>({
   }),
   filters: [],
   card: [
-    field('', ({ staffName, StaffTel }) => (StaffTel ? `${staffName}（${StaffTel}）` : staffName)),
+    field('', ({ staffName, StaffTel }) => joined`${staffName}（${StaffTel}）`),
     field('', 'comname', { wide: true }),
     field('', 'IdAddress', { wide: true }),
-    field('', ({ brithday, DateType }) => brithday && `${dayOf(brithday)} ${DateType ?? ''}`, { wide: true }),
+    field('', ({ brithday, DateType }) => brithday && joined`${dayOf(brithday)} ${DateType}`, { wide: true }),
   ],
   leaving({ opener }) {
     temporaryStorage.set('search_tags', '')

@@ -9,6 +9,7 @@ import {
 } from '@/business/customer/activities'
 import { field } from '@/kit/card/field'
 import { type History, history } from '@/kit/history/look'
+import { joined } from '@/kit/values'
 import type { ShownCustomer } from './records'
 
 /** Whose history it is, and how the window that shows it was opened. */
@@ -52,13 +53,13 @@ const orders = ({ orderedBy, hqj_Li }: TimeLine): History<unknown> =>
     request: { path: '/order/getListByCust', method: 'GET', fields: { query: orderedBy } },
     look: {
       leads: field('建立日期：', 'CTime', { date: true }),
-      by: ({ CustName, CustMob }) => (CustMob ? `${CustName}(${CustMob})` : CustName),
+      by: ({ CustName, CustMob }) => joined`${CustName}(${CustMob})`,
       facts: [
         field('流水单号:', 'SO'),
         field('预送日：', 'Stime', { date: true }),
         field('分店:', 'ComName'),
         field('销售员:', 'StaffName'),
-        field('金额:', ({ TotalAmount }) => `￥${TotalAmount}`, { look: 'strong' }),
+        field('金额:', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
         field('地址:', 'CustSendAddress', { wide: true }),
         field('备注:', 'Remark', { wide: true }),
       ],

@@ -1,3 +1,4 @@
+import { isTrue } from '@/kit/values'
 import type { CountGroup } from './counts'
 import type { DailyReport, FlagKey, LabelKey, Layout } from './records'
 
@@ -5,7 +6,7 @@ import type { DailyReport, FlagKey, LabelKey, Layout } from './records'
 const within: Partial<Record<FlagKey, FlagKey>> = { bshowCustfrom1: 'bshowCustfrom' }
 
 export function isShown(layout: Layout, flag: FlagKey | undefined): boolean {
-  return !flag || (Number(layout[flag]) === 1 && isShown(layout, within[flag]))
+  return !flag || (isTrue(layout[flag]) && isShown(layout, within[flag]))
 }
 
 /** What the tenant calls something, or what it's called otherwise. */

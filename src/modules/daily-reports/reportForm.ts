@@ -3,6 +3,7 @@ import { field } from '@/kit/card/field'
 import type { Filled, Group, Sheet } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { encodeRemark, replaceEmpty } from '@/kit/texts'
+import { rowsIn } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import {
   type CountGroup,
@@ -202,7 +203,7 @@ export default documentForm<ReportForm, DailyExtras, DailyReport[]>({
   asides: [
     {
       request: ({ dataid }) => (dataid ? undefined : { path: '/daily/getdetail2', method: 'GET', fields: { id: -1 } }),
-      fills: ([layout]: DailyReport[]) => ({ layout: layout ?? {} }),
+      fills: (reply) => ({ layout: rowsIn<DailyReport>(reply)[0] ?? {} }),
       lost: '网络异常！',
     },
   ],

@@ -7,7 +7,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, isTrue, joined } from '@/kit/values'
 import Phone from '~icons/ph/phone'
 import Code from '~icons/ph/qr-code'
 import Scan from '~icons/ph/scan'
@@ -59,7 +59,7 @@ export default documentDetail<DeliveryNote, Reply>({
   ],
   fields: [
     field('地址：', 'CustSendAddress', { wide: true, look: 'strong' }),
-    field('客户', ({ custName, CustMob }) => (CustMob ? `${textOf(custName)}（${CustMob}）` : textOf(custName)), {
+    field('客户', ({ custName, CustMob }) => joined`${custName}（${CustMob}）`, {
       wide: true,
       icon: Phone,
       does: dialCustomer(({ custName, CustMob }) => ({ name: custName, mobile: CustMob })),
@@ -83,7 +83,7 @@ export default documentDetail<DeliveryNote, Reply>({
       ({ item }: Reply) => item,
       [
         field('', 'ffgName'),
-        field('订单号:', ({ SO, fid }) => `${SO || '(无)'}（${fid}）`, { wide: true }),
+        field('订单号:', ({ SO, fid }) => joined`${SO || '(无)'}（${fid}）`, { wide: true }),
         field('仓库:', 'storeName', { filled: true }),
         field('仓位:', 'SPositionCode'),
         field('批次:', 'fBatchNo'),

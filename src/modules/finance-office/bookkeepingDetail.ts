@@ -4,6 +4,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { isTrue } from '@/kit/values'
 import type { Bookkeeping } from './records'
 
 const pictures = ['PicName', 'PicName1', 'PicName2'] as const
@@ -11,8 +12,8 @@ const { rightThenQuestion, questionThenRight } = financeChanges('frmFinancialAcc
 const refusedPicture = '没有[上传财务记账图片]的权限,请联系管理员'
 
 const mayAddPictures: Action<Pick<Loaded<Bookkeeping>, 'master'>> = [
-  { stop: ({ master }) => master.fAcc && '财务记账单已经财务核准不能上传图片！' },
-  { stop: ({ master }) => master.ifApprove && '财务记账单已经锁定不能上传图片！！！！' },
+  { stop: ({ master }) => isTrue(master.fAcc) && '财务记账单已经财务核准不能上传图片！' },
+  { stop: ({ master }) => isTrue(master.ifApprove) && '财务记账单已经锁定不能上传图片！！！！' },
   { guard: 1000 },
   {
     right: 'M06I19I02',

@@ -3,6 +3,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { isTrue, joined } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import type { Expenditure, ExpenditureLine } from './records'
 
@@ -47,7 +48,7 @@ export default documentDetail<Expenditure, Sheet>({
     section(
       ({ item }: Sheet) => item,
       [
-        field('类别名称:', ({ FeiDesc, FeiCode }) => `${FeiDesc}(${FeiCode})`, { wide: true }),
+        field('类别名称:', ({ FeiDesc, FeiCode }) => joined`${FeiDesc}(${FeiCode})`, { wide: true }),
         field('支出金额:', 'PayAmount', { look: 'strong' }),
         field('备注:', 'Remark', { wide: true }),
       ],
@@ -106,9 +107,9 @@ export default documentDetail<Expenditure, Sheet>({
     text: '修改',
     icon: Pencil,
     does: [
-      { stop: ({ master }) => master.fAcc && '财务支出单已财务核准不能修改！' },
-      { stop: ({ master }) => master.ifApprove && '财务支出单已锁定不能修改！' },
-      { stop: ({ master }) => master.fBusApp && '财务支出单已业务审核不能修改！' },
+      { stop: ({ master }) => isTrue(master.fAcc) && '财务支出单已财务核准不能修改！' },
+      { stop: ({ master }) => isTrue(master.ifApprove) && '财务支出单已锁定不能修改！' },
+      { stop: ({ master }) => isTrue(master.fBusApp) && '财务支出单已业务审核不能修改！' },
       { guard: 1000 },
       {
         right: 'M06I02I02',

@@ -4,6 +4,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { isTrue } from '@/kit/values'
 import type { Offset, Prepayment } from './records'
 
 type Reply = MasterDetail<Prepayment, Offset>
@@ -13,8 +14,8 @@ const { rightThenQuestion } = financeChanges('frmPrePayForPayout')
 /** A main picture takes the factory payments' right, the others that of order changes. */
 const mayAdd = (right: string, form: string, refused: string, lost: string): Action<Doc> => [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '财务预付单已发起审批不能上传图片！' },
-  { stop: ({ master }) => master.ifApprove && '财务预付单已经锁定不能上传图片！！！' },
-  { stop: ({ master }) => master.fBusApp && '财务预付单业务已审不能上传图片！！！' },
+  { stop: ({ master }) => isTrue(master.ifApprove) && '财务预付单已经锁定不能上传图片！！！' },
+  { stop: ({ master }) => isTrue(master.fBusApp) && '财务预付单业务已审不能上传图片！！！' },
   { guard: 1000 },
   { right, form, refused, odd: refused, lost },
 ]

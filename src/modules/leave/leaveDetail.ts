@@ -1,10 +1,11 @@
 import { field } from '@/kit/card/field'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { rowsIn, textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { type LeaveRequest, typeName } from './records'
 
 const states: Record<string, string> = { '-1': '不通过', 0: '待审核', 1: '已通过' }
-const waits = ({ Status }: LeaveRequest) => Status === 0
+const waits = ({ Status }: LeaveRequest) => textOf(Status) === '0'
 const isOwn = ({ Creater }: LeaveRequest) => Creater === currentUser()?.UserID
 const decided = (value: 'Auditor' | 'Opinion') => (leave: LeaveRequest) => (waits(leave) ? undefined : leave[value])
 
@@ -12,7 +13,7 @@ export default documentDetail<LeaveRequest, LeaveRequest[]>({
   title: '请假详情',
   number: 'leaveid',
   load: (id) => ({ path: '/leave/getdetail', method: 'GET', fields: { id } }),
-  master: ([leave]) => leave,
+  master: (reply) => rowsIn<LeaveRequest>(reply)[0],
   lead: field('', 'Creater'),
   sums: [
     field('状态', ({ Status }) => states[Status]),

@@ -1,5 +1,6 @@
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
+import { joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { type LeaveRequest, typeName } from './records'
 
@@ -24,7 +25,7 @@ export default documentList<LeaveRequest, 'isAudit'>({
   ],
   key: 'Id',
   card: [
-    field('', ({ Creater }) => `${Creater}的请假条`),
+    field('', ({ Creater }) => joined`${Creater}的请假条`),
     field('请假类型：', typeName),
     field('', 'CreationDate', { date: true }),
   ],

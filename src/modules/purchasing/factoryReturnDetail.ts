@@ -5,7 +5,7 @@ import { approved, locked } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { pictureNamed } from '@/kit/pictures/slots'
-import { isOff, isTrue } from '@/kit/values'
+import { isOff, isTrue, joined } from '@/kit/values'
 import type { FactoryReturn, FactoryReturnLine } from './records'
 
 type Reply = MasterDetail<FactoryReturn, FactoryReturnLine>
@@ -67,7 +67,7 @@ export default documentDetail<FactoryReturn, Reply>({
       ({ item }: Reply) => item,
       [
         field('', 'ffgName'),
-        field('退货单号:', ({ StkRetNo, fid }) => `${StkRetNo || '(无)'}（${fid}）`, { wide: true }),
+        field('退货单号:', ({ StkRetNo, fid }) => joined`${StkRetNo || '(无)'}（${fid}）`, { wide: true }),
         field('客户名称:', 'custName', { empty: '(无)' }),
         field('包件数:', 'ffgpackpcs'),
         field('品牌:', 'fBrandCode'),

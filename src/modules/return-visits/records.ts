@@ -47,7 +47,6 @@ export interface ReturnVisit extends Record<Check, boolean | number | null> {
 
 /** After a sale alone there is nothing to check. */
 export const isChecked = (type: string) => type !== '销售回访'
-export const isOn = (flag: boolean | number | null | undefined) => Number(flag) === 1
 
 /** The tenant's own words for the nine, in their order. */
 export interface CheckNames {

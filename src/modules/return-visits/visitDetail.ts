@@ -3,8 +3,9 @@ import { field } from '@/kit/card/field'
 import { finished, locked } from '@/kit/card/marks'
 import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { isTrue, joined } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
-import { isChecked, isOn, type ReturnVisit } from './records'
+import { isChecked, type ReturnVisit } from './records'
 import VisitChecks from './VisitChecks.vue'
 
 interface Reply {
@@ -34,7 +35,7 @@ export default documentDetail<ReturnVisit, Reply>({
     field('', 'STime', { date: true }),
     field('下次回访:', 'NextTime', { date: true }),
     field('关联单号:', 'FSNo'),
-    field('客户:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`, { wide: true }),
+    field('客户:', ({ CustName, CustMob }) => joined`${CustName} (${CustMob})`, { wide: true }),
     field('分店:', 'ComName'),
     field('销售员:', 'fSalesMan'),
     field('回访类型:', 'FSType'),
@@ -59,12 +60,12 @@ export default documentDetail<ReturnVisit, Reply>({
   sections: [{ component: VisitChecks, when: ({ master }) => isChecked(master.FSType) }],
   toggles: [
     {
-      ...locked(({ FIsApproved }) => isOn(FIsApproved), '已锁定', '锁定'),
+      ...locked('FIsApproved', '已锁定', '锁定'),
       does: change('M02I13I04', '锁定回访记录', '/CustRevisit/ApproveLockCstRevisit'),
       undoes: change('M02I13I05', '解锁回访记录', '/CustRevisit/UnApproveLockCstRevisit'),
     },
     {
-      ...finished(({ FOver }) => isOn(FOver)),
+      ...finished('FOver'),
       does: change('M02I13I07', '结束回访记录', '/CustRevisit/SQLfoverCstRevisit'),
       undoes: [{ guard: 1000 }, { stop: () => '回访记录已结束', frees: true }],
     },
@@ -73,7 +74,7 @@ export default documentDetail<ReturnVisit, Reply>({
     text: '修改',
     icon: Pencil,
     does: [
-      { stop: ({ master }) => isOn(master.FIsApproved) && '回访记录已锁定不能修改！', frees: true },
+      { stop: ({ master }) => isTrue(master.FIsApproved) && '回访记录已锁定不能修改！', frees: true },
       { guard: 1000 },
       { open: ({ master }) => ['ReturnVisit_add', { datacodeA: master, hqj_li: false }] },
     ],

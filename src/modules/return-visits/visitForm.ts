@@ -6,8 +6,9 @@ import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
+import { isTrue, joined } from '@/kit/values'
 import FormChecks from './FormChecks.vue'
-import { type Check, type CheckNames, checkNames, checks, isOn } from './records'
+import { type Check, type CheckNames, checkNames, checks } from './records'
 
 const texts = [
   'CustName',
@@ -58,7 +59,7 @@ const bills: FieldChooser<Bill, VisitForm> = {
   rows: ({ item, list }: { item?: Bill[]; list?: Bill[] }) => item ?? list,
   card: [
     field('关联单据:', 'BillNo'),
-    field('客户名称:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`),
+    field('客户名称:', ({ CustName, CustMob }) => joined`${CustName} (${CustMob})`),
     field('分店:', 'ComName'),
     field('销售员:', 'StaffName'),
     field('单据时间:', 'CTime', { date: true }),
@@ -111,7 +112,7 @@ export default documentForm<VisitForm, Extras<'ReturnVisit_add'>>({
     return {
       ...visit,
       ...textsOf(datacodeA, [...texts]),
-      ...(Object.fromEntries(checks.map(({ key }) => [key, isOn(datacodeA[key])])) as Record<Check, boolean>),
+      ...(Object.fromEntries(checks.map(({ key }) => [key, isTrue(datacodeA[key])])) as Record<Check, boolean>),
       FSO: datacodeA.FSO,
       STime: datacodeA.STime?.slice(0, 10) ?? '',
       NextTime: datacodeA.NextTime?.slice(0, 10) ?? '',

@@ -2,7 +2,8 @@ import { field } from '@/kit/card/field'
 import { finished, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest } from '@/kit/list/requests'
-import { isOn, type ReturnVisit } from './records'
+import { joined } from '@/kit/values'
+import type { ReturnVisit } from './records'
 
 export default documentList<ReturnVisit>({
   title: '回访记录',
@@ -25,7 +26,7 @@ export default documentList<ReturnVisit>({
   key: 'FSO',
   card: [
     field('流水单号:', 'FSO'),
-    field('客户:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`),
+    field('客户:', ({ CustName, CustMob }) => joined`${CustName} (${CustMob})`),
     field('回访人员：', 'SUser'),
     field('分店:', 'ComName'),
     field('回访类型:', 'FSType'),
@@ -35,7 +36,7 @@ export default documentList<ReturnVisit>({
     field('地址:', 'CustAddress', { empty: '(无)', wide: true }),
     field('备注:', 'FRemark', { empty: '(无)', wide: true }),
   ],
-  marks: [locked(({ FIsApproved }) => isOn(FIsApproved)), finished(({ FOver }) => isOn(FOver))],
+  marks: [locked('FIsApproved'), finished('FOver')],
   date: { label: '', value: 'STime' },
   opens: ({ FSO }) => ['ReturnVisit_detail', { strStkOutNo: FSO }],
   add: [{ open: () => ['ReturnVisit_add'] }],

@@ -1,6 +1,6 @@
 import { field } from '@/kit/card/field'
 import type { LabelledProduct } from '@/kit/scan/lookup'
-import { textOf } from '@/kit/values'
+import { joined } from '@/kit/values'
 
 /** A product with what only its label tells. */
 export interface ScannedProduct extends LabelledProduct {
@@ -10,7 +10,7 @@ export interface ScannedProduct extends LabelledProduct {
 }
 
 export const productFields = [
-  field<ScannedProduct>('产品代号:', ({ ffgcode, packages }) => textOf(ffgcode) + (packages ? `（${packages}）` : ''), {
+  field<ScannedProduct>('产品代号:', ({ ffgcode, packages }) => joined`${ffgcode}（${packages}）`, {
     wide: true,
   }),
   field<ScannedProduct>('品牌:', 'fBrandCode', { wide: true }),

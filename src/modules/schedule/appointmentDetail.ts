@@ -2,6 +2,7 @@ import { dialPhoneLink } from '@/business/contact'
 import { field } from '@/kit/card/field'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { rowsIn } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import type { ScheduleItem } from './records'
 
@@ -11,7 +12,7 @@ export default documentDetail<ScheduleItem, ScheduleItem[]>({
   title: '日程详情',
   number: 'dataid',
   load: (id) => ({ path: '/schedule/getdetail', method: 'GET', fields: { id } }),
-  master: ([item]) => item,
+  master: (reply) => rowsIn<ScheduleItem>(reply)[0],
   lead: field('日程内容', 'Title'),
   fields: [
     field('客户姓名', 'Name'),

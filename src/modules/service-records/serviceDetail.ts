@@ -6,6 +6,7 @@ import { finished, locked } from '@/kit/card/marks'
 import { type Loaded, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { shownPictures } from '@/kit/pictures/slots'
+import { isOff, isTrue, joined } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import Code from '~icons/ph/qr-code'
 import type { BoughtLine, ServiceRecord, ServiceReply } from './records'
@@ -32,7 +33,7 @@ const locking = (change: Change): Action<Doc> => [{ guard: 1000 }, allowed(chang
 const finishing = (change: Change): Action<Doc> => [{ guard: 1000 }, asked(change), allowed(change), ...done(change)]
 
 /** Amounts and flags that a 0 takes away. */
-const isOff = (flag: number | null) => flag === null || Number(flag) === 0
+const isHidden = (flag: number | null) => flag === null || isOff(flag)
 
 /** What the customer has bought stands beside the record. */
 type Told = ServiceRecord & Pick<ServiceReply, 'orderdealinfo'>
@@ -62,7 +63,7 @@ export default documentDetail<Told, ServiceReply>({
     field('', 'STime', { date: true }),
     field('服务类型:', 'fServiceType'),
     field('服务项目:', 'fService'),
-    field('总服务次数:', ({ CustSviceNum }) => `${CustSviceNum}次`),
+    field('总服务次数:', ({ CustSviceNum }) => joined`${CustSviceNum}次`),
     field('最后服务时间:', 'SvStime', { date: true }),
     field('协助人员:', 'JobNumHelpName'),
     field('打印次数:', 'PCount', { look: 'red' }),
@@ -81,8 +82,8 @@ export default documentDetail<Told, ServiceReply>({
     {
       heading: '客户资料',
       fields: [
-        field('房产状况:', ({ ff, ft, fm2 }) => `${ff ?? ''}房${ft ?? ''}厅${fm2 ?? ''}平方`, { wide: true }),
-        field('生日信息:', ({ Birthday, fBDateType }) => `${Birthday?.slice(0, 10) ?? ''} ${fBDateType ?? ''}`, {
+        field('房产状况:', ({ ff, ft, fm2 }) => joined`${ff}房${ft}厅${fm2}平方`, { wide: true }),
+        field('生日信息:', ({ Birthday, fBDateType }) => joined`${Birthday?.slice(0, 10)} ${fBDateType}`, {
           wide: true,
         }),
         field('购买需求:', 'fbuydemand', { wide: true }),
@@ -101,9 +102,9 @@ export default documentDetail<Told, ServiceReply>({
         field('手工单号:', 'scso'),
         field('数量:', 'fqty'),
         field('取消数:', 'fcancelqty'),
-        field('折扣:', ({ fgdiscount, bshowDisAmt }) => (isOff(bshowDisAmt) ? undefined : fgdiscount)),
-        field('金额:', ({ fAMount, bshowDisAmt }) => (isOff(bshowDisAmt) ? undefined : fAMount)),
-        field('', ({ fdz }) => (isOff(fdz) ? undefined : '定制')),
+        field('折扣:', ({ fgdiscount, bshowDisAmt }) => (isHidden(bshowDisAmt) ? undefined : fgdiscount)),
+        field('金额:', ({ fAMount, bshowDisAmt }) => (isHidden(bshowDisAmt) ? undefined : fAMount)),
+        field('', ({ fdz }) => (isHidden(fdz) ? undefined : '定制')),
         field('定制要求:', 'ffgcust', { wide: true }),
       ],
       { heading: '成交产品' },
@@ -125,7 +126,7 @@ export default documentDetail<Told, ServiceReply>({
     text: '修改',
     icon: Pencil,
     does: [
-      { stop: ({ master }) => master.fIsApproved && '服务记录已锁定不能修改！', frees: true },
+      { stop: ({ master }) => isTrue(master.fIsApproved) && '服务记录已锁定不能修改！', frees: true },
       { guard: 1000 },
       {
         open: ({ master: { orderdealinfo, ...record } }) => [

@@ -2,6 +2,7 @@ import { field } from '@/kit/card/field'
 import { finished, locked } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { documentRequest, lockTabs } from '@/kit/list/requests'
+import { joined } from '@/kit/values'
 import type { ServiceRecord } from './records'
 
 export default documentList<ServiceRecord>({
@@ -22,12 +23,12 @@ export default documentList<ServiceRecord>({
   ],
   key: 'fid',
   card: [
-    field('客户:', ({ CustName, CustMob }) => `${CustName} (${CustMob})`),
+    field('客户:', ({ CustName, CustMob }) => joined`${CustName} (${CustMob})`),
     field('服务人员：', 'StaffName'),
     field('分店:', 'BranchName'),
     field('服务类型:', 'fServiceType'),
     field('服务项目:', 'fService', { empty: '(无)' }),
-    field('总服务次数:', ({ CustSviceNum }) => `${CustSviceNum}次`),
+    field('总服务次数:', ({ CustSviceNum }) => joined`${CustSviceNum}次`),
     field('最后服务时间:', 'SvStime', { date: true }),
     field('地址:', 'fCstAddress', { empty: '(无)', wide: true }),
     field('备注:', 'fRemark', { empty: '(无)', wide: true }),

@@ -1,4 +1,4 @@
-import { isOff, rowsIn, textOf } from '@/kit/values'
+import { isOff, joined, rowsIn, textOf } from '@/kit/values'
 import { credentials } from '@/phone/credentials'
 import { deviceStorage } from '@/phone/storage'
 import { maker, type Reply } from '@/server/request'
@@ -31,11 +31,11 @@ export interface SignedIn {
   list?: StaffUser[]
 }
 
-export const withoutBlanks = (text: string) => text.replace(/\s/g, '')
+export const withoutBlanks = (text: string | null | undefined) => textOf(text).replace(/\s/g, '')
 
 /** Where the phone's protected storage holds an account's password. */
 export const accountPasswordKey = ({ account, serverurl, username }: Identity) =>
-  `${withoutBlanks(account + serverurl).toLowerCase()}${withoutBlanks(username).toUpperCase()}password`
+  `${withoutBlanks(joined`${account}${serverurl}`).toLowerCase()}${withoutBlanks(username).toUpperCase()}password`
 
 export const heldPassword = (who: Identity) => credentials.get(accountPasswordKey(who))
 export const holdPassword = (who: Identity, password: string) => credentials.set(accountPasswordKey(who), password)

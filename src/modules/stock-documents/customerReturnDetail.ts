@@ -5,7 +5,7 @@ import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, isTrue, joined } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import { mayAddPicture } from './mayAddPicture'
 import type { CustomerReturn, CustomerReturnLine } from './records'
@@ -47,7 +47,7 @@ export default documentDetail<CustomerReturn, Reply>({
   ],
   fields: [
     field('地址', 'CustSendAddress', { wide: true, look: 'strong' }),
-    field('客户', ({ custName, CustMob }) => (CustMob ? `${textOf(custName)}（${CustMob}）` : textOf(custName)), {
+    field('客户', ({ custName, CustMob }) => joined`${custName}（${CustMob}）`, {
       wide: true,
     }),
     field('收货人：', 'staffName'),
@@ -81,7 +81,7 @@ export default documentDetail<CustomerReturn, Reply>({
       ({ item }: Reply) => item,
       [
         field('', 'ffgName'),
-        field('送货单号:', ({ StkOutNo, fid }) => `${StkOutNo || '(无)'}（${fid}）`, { wide: true }),
+        field('送货单号:', ({ StkOutNo, fid }) => joined`${StkOutNo || '(无)'}（${fid}）`, { wide: true }),
         field('仓库:', 'storeName'),
         field('包件数:', 'ffgpackpcs'),
         field('仓位:', 'SPositionCode'),

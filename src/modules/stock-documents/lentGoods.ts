@@ -5,7 +5,7 @@ import type { MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import type { OpenFilter } from '@/kit/list/definition'
 import { lockTabs } from '@/kit/list/requests'
-import { textOf } from '@/kit/values'
+import { joined, textOf } from '@/kit/values'
 import { refusedRight } from '@/server/rights'
 import { mayAddPicture } from './mayAddPicture'
 import { otherGoods } from './otherGoods'
@@ -72,7 +72,7 @@ export function lentGoodsDetail({ name, form, bill, number, mobile, picture, ...
       field('分店:', 'branchName'),
       field('打印次数:', 'PCount', { look: 'red' }),
       field('导购:', 'jobstaffName'),
-      field('客户:', (master) => textOf(master.CustName) + (master[mobile] ? `（${master[mobile]}）` : '')),
+      field('客户:', (master) => joined`${master.CustName}（${master[mobile]}）`),
       field('地址:', 'custAddress', { wide: true }),
       field('备注:', 'remark', { wide: true }),
     ],

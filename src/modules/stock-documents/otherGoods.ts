@@ -1,7 +1,7 @@
 import { productPicture } from '@/business/products/picture'
 import { field } from '@/kit/card/field'
 import { type MasterDetail, section } from '@/kit/detail/definition'
-import { isOff } from '@/kit/values'
+import { isOff, joined } from '@/kit/values'
 import type { OtherLine } from './records'
 
 /** Loans tell nothing of costs. */
@@ -12,7 +12,7 @@ export const otherGoods = section(
   ({ item }: MasterDetail<unknown, OtherLine>) => item,
   [
     field('', 'ffgName'),
-    field('客户订单:', ({ SO, fid }) => `${SO || '(无)'}（${fid}）`, { wide: true }),
+    field('客户订单:', ({ SO, fid }) => joined`${SO || '(无)'}（${fid}）`, { wide: true }),
     field('订单手工号:', ({ SCSo }) => SCSo),
     field('客户名称:', 'custName', { empty: '(无)' }),
     field('仓位:', 'SPositionCode'),

@@ -1,5 +1,6 @@
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
+import { joined } from '@/kit/values'
 import type { ColourStock } from './records'
 
 export default documentList<ColourStock, never>({
@@ -15,7 +16,7 @@ export default documentList<ColourStock, never>({
   }),
   filters: [],
   card: [
-    field('', ({ FfgName, Ffgcode }) => `${FfgName}(${Ffgcode})`),
+    field('', ({ FfgName, Ffgcode }) => joined`${FfgName}(${Ffgcode})`),
     field('颜色：', 'FClrName'),
     field('品牌：', 'ComName2'),
     field('规格：', 'FfgDesc', { wide: true }),

@@ -11,6 +11,7 @@ import { type Field, field } from '@/kit/card/field'
 import { reviewed } from '@/kit/card/marks'
 import { dayOf } from '@/kit/dates'
 import { type History, history, picturesIn } from '@/kit/history/look'
+import { isTrue, joined } from '@/kit/values'
 import type { AfterSalesRow, EventRow, ReturnVisitRow, ServiceRow } from '../records'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
@@ -48,13 +49,13 @@ export const orders = ({ record }: Hub): History<unknown> =>
   history<CustomerOrder>({
     request: { path: '/order/getListByCust', method: 'GET', fields: { query: record.CustCode } },
     look: {
-      leads: field('', ({ CustName, CustMob }) => (CustMob ? `${CustName}（${CustMob}）` : CustName)),
+      leads: field('', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
       by: ({ CTime }) => dayOf(CTime),
       facts: [
         field('分店：', 'ComName'),
         field('流水单号：', 'SO'),
         field('导购：', 'StaffName'),
-        field('订单总金额：', ({ TotalAmount }) => `￥${TotalAmount}`, { look: 'strong' }),
+        field('订单总金额：', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
       ],
     },
     opens: ({ SO }) => ['order_details', { socode: SO }],
@@ -110,7 +111,7 @@ export const returnVisits = ({ datacode }: Hub): History<unknown> =>
     opens: ({ FSO }) => ['ReturnVisit_detail', { strStkOutNo: FSO }],
   })
 
-const took = (flag: keyof EventRow, word: string) => reviewed<EventRow>((row) => Number(row[flag]) === 1, word, word)
+const took = (flag: keyof EventRow, word: string) => reviewed<EventRow>((row) => isTrue(row[flag]), word, word)
 
 /** The business's own events that the customer came to. */
 export const events = ({ datacode }: Hub): History<unknown> =>

@@ -48,10 +48,10 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
   adds: ({ orderNo }) => !orderNo,
   load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
   start({ datacodeB: [order] }, loaded) {
-    const { list: [current] = [order], jobset, branchset } = loaded ?? {}
+    const { list, jobset, branchset } = loaded ?? {}
     return {
       order: JSON.stringify(order),
-      DisAmount: current?.DisAmount ?? 0,
+      DisAmount: (list?.[0] ?? order)?.DisAmount ?? 0,
       sellers: sharesOf(jobset, ({ JobNum, StaffName, branchcode, BranchName }) => ({
         JobNum,
         StaffName,

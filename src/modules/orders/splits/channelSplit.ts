@@ -41,10 +41,10 @@ export default documentForm<ChannelSplit, SplitExtras, OrderDetail>({
   adds: ({ orderNo }) => !orderNo,
   load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
   start({ datacodeB: [order] }, loaded) {
-    const { list: [current] = [order], Marketset, jobSJset } = loaded ?? {}
+    const { list, Marketset, jobSJset } = loaded ?? {}
     return {
       order: JSON.stringify(order),
-      DisAmount: current?.DisAmount ?? 0,
+      DisAmount: (list?.[0] ?? order)?.DisAmount ?? 0,
       channels: sharesOf(Marketset, whose),
       channelsTotal: toldTotal(Marketset),
       designers: sharesOf(jobSJset, whose),
