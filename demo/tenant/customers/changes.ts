@@ -76,7 +76,7 @@ export const endpoints = (business: Business): Endpoint[] => {
       if (!said.ComCode) return refused('请选择分店！')
       const designer = somebodyNew(business, 'designer', me)
       write(business, designer, said)
-      all(customers).push(designer)
+      all(customers).unshift(designer)
       return ok(null, '添加设计师成功！')
     }),
     post('/cust/SQLEditDesignerCust', ['strSJSCustData'], ({ strSJSCustData }) => {

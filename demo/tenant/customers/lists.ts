@@ -71,7 +71,7 @@ export function endpoints(business: Business): Endpoint[] {
     fPreListCS: countOf(all(receptions), one),
     fFollowCS: countOf(all(followUps), one),
   })
-  const buyer = (one: Customer) => ({ ...row(one), comCode: one.store.id, CDesc: one.wants })
+  const buyer = (one: Customer) => ({ ...row(one), comCode: one.store.id, CDesc: one.store.name })
 
   const oldCustomer = (one: Customer): OldCustomer => {
     const bought = ordersOf(business, one)

@@ -57,7 +57,7 @@ export const endpoints = (business: Business): Endpoint[] => {
       }
       write(business, customer, said)
       all(receptions)
-      all(customers).push(customer)
+      all(customers).unshift(customer)
       receive(business, customer)
       return ok(null, '添加意向客户成功！')
     }),

@@ -116,6 +116,8 @@ interface LossForm {
 
 const loss = (entry: Entry): FormDefinition<LossForm> => ({
   title: () => '流失',
+  // It changes the customer: another one isn't added by a second save.
+  adds: () => false,
   start() {
     const { CustName, CustMob, CustTel } = entry.customer
     const [FPreCode, CustCode] = codes(entry)

@@ -66,7 +66,7 @@ export default documentForm<MeasurementForm, Extras<'visit_add'>, Measurement[] 
     const record = found?.[0]
     if (ids && !record) return
     return {
-      ...newMeasurement(FPreCode ?? record?.FPreCode ?? ''),
+      ...newMeasurement(FPreCode || record?.FPreCode || ''),
       ...(record && {
         ...textsOf(record, ['Describe', 'Suggest', 'SizeImages', 'HouseImages']),
         VTime: getDateTimeByFmt(record.VTime, 'yyyy-MM-dd'),

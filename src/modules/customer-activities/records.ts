@@ -91,6 +91,7 @@ export interface Anniversaries {
 /** Somebody on the staff whose birthday a period holds. */
 export interface StaffBirthday {
   staffName: string
+  HeadPortrait?: string | null
   StaffTel: string | null
   comname: string | null
   IdAddress: string | null

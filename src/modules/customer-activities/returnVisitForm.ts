@@ -30,7 +30,7 @@ export default documentForm<ReturnVisitForm, Extras<'follow_add'>, ReturnVisit[]
     return {
       ...textsOf((record ?? {}) as ReturnVisit, [...fields]),
       Id: String(fId ?? ''),
-      CustCode: CustCode ?? record?.CustCode ?? '',
+      CustCode: CustCode || record?.CustCode || '',
       STime: getDateTimeByFmt(record?.STime, 'yyyy-MM-dd'),
       NextTime: getDateTimeByFmt(record?.NextTime, 'yyyy-MM-dd'),
     }

@@ -15,6 +15,7 @@ export default documentList<StaffBirthday, never, Extras<'customer_staff'>>({
     fields: { strQuery: '', pageSize: 10, pageIndex: page, strDateType: extras.followDataType },
   }),
   filters: [],
+  portrait: 'HeadPortrait',
   card: [
     field('', ({ staffName, StaffTel }) => joined`${staffName}（${StaffTel}）`),
     field('', 'comname', { wide: true }),

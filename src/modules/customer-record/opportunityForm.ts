@@ -38,7 +38,11 @@ async function asksForTwins({ form }: Filled<CustomerForm>, here: AppWindow) {
     strcustmob: form.CustMob,
     strcusttel: form.CustTel,
   })
-  if (reply.ok) return reply.data?.status === 'OK'
+  if (reply.ok) {
+    const isFine = reply.data?.status === 'OK'
+    if (!isFine) toast(reply.message || '客户资料未通过检查，没有保存')
+    return isFine
+  }
   if (!reply.failure) return confirm(here, { title: '继续添加意向客户', message: reply.message })
   sayWhy(reply, '接口调用数据失败，请联系管理员！')
   return false
@@ -66,7 +70,7 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
       rows: [
         customerRow('CustName', 'CustZipCode'),
         { ...customerRow('CustMob'), note: '注：手机号和微信号必填其一' },
-        { ...customerRow('CustTel'), label: '微信/电话', required: true },
+        { ...customerRow('CustTel'), label: '微信/电话', required: true, when: () => true },
         customerRow('CustGrade'),
         customerRow('CustFrom'),
         customerRow('PreDate'),
