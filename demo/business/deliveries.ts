@@ -14,8 +14,9 @@ export interface Delivery extends StockPaper {
   order?: Order
   customer: Customer
   address: string
-  /** The day that the customer agreed to. */
+  /** The day that the customer agreed to, and what they want besides. */
   agreed: string
+  request: string
   state: SendState
   installer?: Staff
   /** The driver's name, who may be from outside. */
@@ -30,7 +31,11 @@ export interface Delivery extends StockPaper {
 const underWay: SendState[] = [
   ...(['未派单', '未派单', '待配送', '未派单', '待配送', '配送中', '未派单', '安装中'] as const),
   ...(['待配送', '配送中', '已配送', '已安装', '已配送', '已安装'] as const),
+  ...(['待配送', '配送中', '待配送', '配送中', '待配送', '配送中', '待配送', '配送中'] as const),
+  ...(['配送中', '待配送', '已配送', '已配送', '待配送', '配送中'] as const),
 ]
+/** When customers want their goods, in their own words. */
+const requests = ['上午 10 点前', '', '14:00 以后', '先电话', '', '周末全天']
 const remarks = ['', '送货前一天电话联系', '', '小区限高 2.2 米，用小车', '旧沙发请一并搬到楼下', '']
 
 const hasLeft = (state: SendState) => state !== '未派单' && state !== '待配送'
@@ -76,6 +81,7 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         time,
         written: time,
         agreed: order.finished ? order.due : timeText(daysFrom(written, 2 + (index % 3), 14)),
+        request: requests[index % requests.length] as string,
         warehouse: warehouseOf({ all }, order.store),
         brand: (order.lines[0] as OrderLine).product.brand,
         partnerNumber: '',
@@ -85,7 +91,8 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         printed: left ? 1 : 0,
         pictures: [],
         state,
-        installer: assigned ? find(staff, 'SH002') : undefined,
+        // A driver installs some of the goods himself.
+        installer: assigned ? find(staff, index % 3 === 1 ? 'SH001' : 'SH002') : undefined,
         driver: assigned ? '郑大力' : '',
         car: assigned ? '粤B·7K219' : '',
         installs: '',

@@ -7,12 +7,8 @@ declare module '@/host/windows' {
     CodeScanning: unknown
     Customer_ranking: unknown
     DeliveryConfirmation: unknown
-    DeliveryMaster: unknown
-    DeliveryReceipt: unknown
-    DeliveryReceiptApproval: unknown
     Displacement: unknown
     Employee: unknown
-    GetStoSendPlanList: unknown
     LnventoryRetention: unknown
     MacSettings: unknown
     OrderChange: unknown

@@ -1,12 +1,14 @@
-import type { DeliveryLine, DeliveryNote, Delivery as Told } from '../../../src/modules/deliveries/records.ts'
+import type { DeliveryLine, DeliveryNote, Receipt, Delivery as Told } from '../../../src/modules/deliveries/records.ts'
 import type { Business } from '../../business/business.ts'
 import { type Delivery, deliveries, type SendState } from '../../business/deliveries.ts'
+import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
 import { returnVisits } from '../../business/return-visits.ts'
 import { staff } from '../../business/staff.ts'
 import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { receiptOf } from './receipt-told.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 const letters: Record<SendState, string> = {
@@ -24,8 +26,8 @@ const isIn =
   (delivery: Delivery) =>
     states.includes(delivery.state)
 
-/** What is said of a delivery in the list and by itself. */
-const headOf = (one: Delivery) => ({
+/** What is said of a delivery in every list and by itself. */
+export const headOf = (one: Delivery) => ({
   stkOutNo: one.id,
   SO: one.order?.id ?? null,
   SCSo: one.order?.paperNumber ?? null,
@@ -46,7 +48,14 @@ const headOf = (one: Delivery) => ({
   facc: one.approved,
 })
 
-type Receipts = { item2: object[] }
+/** What a driver has to know of the load. */
+export const loadOf = ({ request, lines }: Delivery) => ({
+  YDSendRequest: request || null,
+  fSumVol: Math.round(lines.reduce((sum, { product, quantity }) => sum + product.volume * quantity, 0) * 100) / 100,
+  fSumPcs: lines.reduce((sum, { product, quantity }) => sum + product.packages * quantity, 0),
+})
+
+type Receipts = { item2: Receipt[] }
 
 function told(one: Delivery, { all }: Business): DeliveryNote & { item: DeliveryLine[] } & Receipts {
   const { order } = one
@@ -58,6 +67,7 @@ function told(one: Delivery, { all }: Business): DeliveryNote & { item: Delivery
       .reduce((sum, line) => sum + (line.id === id ? line.quantity : 0), 0)
   return {
     ...headOf(one),
+    ...loadOf(one),
     storeCode: one.warehouse.id,
     fsendqtyAll: piecesOf(one),
     bshowStdup: 1,
@@ -79,7 +89,9 @@ function told(one: Delivery, { all }: Business): DeliveryNote & { item: Delivery
       fErrQty: 0,
       fremark: line.remark,
     })),
-    item2: [],
+    item2: all(deliveryReceipts)
+      .filter(({ delivery }) => delivery === one)
+      .map(receiptOf),
   }
 }
 

@@ -3,7 +3,7 @@ import { overlay } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { deviceStorage } from '@/phone/storage'
-import { sayWhy, tenant } from '@/server/request'
+import { type Request, sayWhy, send, tenant } from '@/server/request'
 import { currentUser } from '@/server/session'
 import { type SignOffKind, signOffLink } from './link'
 
@@ -16,9 +16,21 @@ const words: Record<SignOffKind, { label: string; word: string }> = {
   SERVICE: { label: '服务记录号：', word: '扫码对本次服务评分' },
 }
 
-/** Shows a customer the code that they sign with. Without the server's token there is none: the next tap asks again. */
-export async function showSignOffCode(here: AppWindow, kind: SignOffKind, number: string) {
-  const reply = await tenant.get<{ strToken?: string | null } | null>('/query/GetServerToken')
+/**
+ * Shows a customer the code that they sign with. Without the server's token there is none: the next tap asks again.
+ * Where it takes the business's consent too, both are asked for at once: nobody waits twice at a door.
+ */
+export async function showSignOffCode(
+  here: AppWindow,
+  kind: SignOffKind,
+  number: string,
+  consent?: { request: Request; lost: string },
+) {
+  const [reply, agreed] = await Promise.all([
+    tenant.get<{ strToken?: string | null } | null>('/query/GetServerToken'),
+    consent && send(consent.request),
+  ])
+  if (agreed && !agreed.ok) return sayWhy(agreed, consent?.lost)
   if (!reply.ok) return sayWhy(reply)
   const token = reply.data?.strToken
   if (!token) return toast('暂时无法生成二维码，请稍后再试')

@@ -42,6 +42,8 @@ export interface LineLook<L> {
   made?: (line: L) => boolean
   /** The address of its picture; a line without one shows that it is missing. */
   picture?: (line: L) => string
+  /** People know the goods by it who have never seen them: it's larger than elsewhere. */
+  large?: true
   /** Stands below the name, beside the picture where there is one. */
   beside?: Field<L>[]
   /** Figures in one strip; what is red is so only above 0. */

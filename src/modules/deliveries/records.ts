@@ -35,8 +35,26 @@ export interface Dispatch {
   endTime: string
 }
 
+/** What somebody needs to know who brings the goods. */
+interface Load {
+  /** When the customer wants them, in words. */
+  YDSendRequest: string | null
+  /** In cubic metres, and in packages. */
+  fSumVol: number
+  fSumPcs: number
+}
+
+/** A delivery note as its driver's list shows it. */
+export interface DriverDelivery
+  extends Load,
+    Pick<Delivery, 'stkOutNo' | 'SO' | 'custName' | 'CustMob' | 'CustSendAddress' | 'TSTime' | 'storeName'>,
+    Pick<Delivery, 'branchName' | 'SOStaffName' | 'staffName' | 'jobNum' | 'SJName'> {
+  /** The customer's receipt has been approved. */
+  RecifApprove: boolean | null
+}
+
 /** A delivery note by itself. */
-export interface DeliveryNote extends Omit<Delivery, 'jobNum' | 'CarNo' | 'SendState'> {
+export interface DeliveryNote extends Load, Omit<Delivery, 'jobNum' | 'CarNo' | 'SendState'> {
   storeCode: string
   fsendqtyAll: number
   /** 0 hides what the customer pays for the goods, or what they cost the business. */
@@ -75,4 +93,86 @@ export interface DeliveryLine {
   bshowCostUp: number
   fCostUP: number
   fCostAmount: number
+}
+
+/** A delivery note with its goods, and with the customer's receipt once there is one. */
+export interface DeliveryReply {
+  list: DeliveryNote[] | null
+  item: DeliveryLine[] | null
+  item2: Receipt[] | null
+}
+
+/** What a customer says once the goods stand there, and what they were invited to. */
+export interface Receipt {
+  StkOutReNo: string
+  /** 1: they post it among their friends, and add the store's own contact. */
+  fshare: number
+  fAddContact: number
+  /** Rooms, living rooms and square metres of their home. */
+  ff: string | null
+  ft: string | null
+  fm2: string | null
+  /** What they want to buy next. */
+  fbuydemand: string | null
+  /** Addresses of pictures, joined by "|". */
+  fSendImages: string | null
+  fremark: string | null
+  fSuggest: string | null
+  ifApprove: boolean
+}
+
+/** A receipt in the office's list. */
+export interface ReceiptRow {
+  StkOutReNo: string
+  stkOutNo: string
+  custName: string | null
+  CustMob: string | null
+  CustSendAddress: string | null
+  ifApproveRe: boolean | null
+}
+
+/** A receipt as the office reads and approves it. */
+export interface ReceiptRecord extends Receipt {
+  stkOutNo: string
+  createUser: string | null
+  CreateDate: string | null
+  custName: string | null
+  custmob: string | null
+  TSTime: string | null
+  CustSendAddress: string | null
+  Birthday: string | null
+  fBDateType: string | null
+}
+
+/** When an order's goods are to be at the customer's. */
+export interface DeliveryPlan {
+  fID: number | string
+  fCstName: string | null
+  fcustmob: string | null
+  fCstTel: string | null
+  fCstAddress: string | null
+  /** The order, and its number on paper. */
+  fSO: string
+  fBillNo: string | null
+  ComName: string | null
+  fStaffName: string | null
+  /** Who looks after the plan. */
+  fSolveName: string | null
+  fOrderDate: string | null
+  /** Booked with the order, and agreed to since. */
+  fPreSendDate: string | null
+  fSendDate: string | null
+  fAmount: number | null
+  PayedAmount: number | null
+  fRemark: string | null
+  SORemark: string | null
+  fInstallation: string | null
+  fAllPayed: boolean
+  fAcc: boolean
+}
+/** The same by itself. */
+export interface PlanRecord extends DeliveryPlan {
+  fAddDate: string | null
+  /** It has ended. */
+  fStatus: boolean
 }

@@ -27,3 +27,9 @@ export async function confirmDeregister(here: AppWindow) {
     }))
   if (sure) await leave(here, '/user/UnAccount')
 }
+
+/** The same for drivers, who are asked once. */
+export async function deregisterAccount(here: AppWindow) {
+  const message = '请注意： 注销账号后，需重新注册才能登录APP! 您确认注销泽瑞APP账号？'
+  if (await confirm(here, { title: '泽瑞', message })) await leave(here, '/user/UnAccount')
+}

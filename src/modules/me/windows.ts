@@ -4,6 +4,8 @@ import type { CardReply } from './card'
 declare module '@/host/windows' {
   interface Windows {
     center: object
+    /** A driver's own page. */
+    mycenter: object
     UnAccount: { calls: { pulldownRefresh: () => void } }
     about_us: object
     Version: object
@@ -23,6 +25,7 @@ const webPage = (name: keyof typeof import('./webPages')) => () => import('./web
 
 export default {
   center: () => import('./Center.vue'),
+  mycenter: () => import('./DriverCenter.vue'),
   UnAccount: () => import('./UnAccount.vue'),
   about_us: () => import('./About.vue'),
   Version: () => import('./VersionHistory.vue'),

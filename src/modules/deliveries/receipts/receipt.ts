@@ -1,0 +1,56 @@
+import { textsOf } from '@/kit/form/definition'
+import { currentUser } from '@/server/session'
+import type { DeliveryNote, Receipt } from '../records'
+
+/** The delivery, or the service, that a receipt is for. */
+export type About = Pick<DeliveryNote, 'stkOutNo' | 'custName' | 'CustMob' | 'CustSendAddress'> & {
+  TSTime: string | null
+}
+
+/** What a customer was invited to. */
+export interface Invited {
+  fshare: boolean
+  fAddContact: boolean
+}
+
+/** A receipt while it is filled in. */
+export interface ReceiptForm extends Invited {
+  /** Its number, once the server has given it one. */
+  StkOutReNo: string
+  ff: string
+  ft: string
+  fm2: string
+  fbuydemand: string
+  fremark: string
+  fSuggest: string
+  /** Addresses of its pictures. */
+  Images: string
+  about: About
+}
+
+export const receiptForm = (about: About, stored?: Receipt): ReceiptForm => ({
+  about,
+  ...textsOf(stored ?? ({} as Receipt), ['StkOutReNo', 'ff', 'ft', 'fm2', 'fbuydemand', 'fremark', 'fSuggest']),
+  fshare: Number(stored?.fshare) === 1,
+  fAddContact: Number(stored?.fAddContact) === 1,
+  Images: stored?.fSendImages ?? '',
+})
+
+/**
+ * A receipt as the server takes it: it bears the day of the delivery, not its own. That of a service knows nothing of the
+ * customer's home.
+ */
+export const sentReceipt = ({ about, ...form }: ReceiptForm, isService = false) => ({
+  StkOutReNo: form.StkOutReNo,
+  stkOutNo: about.stkOutNo,
+  stime: about.TSTime,
+  fStatus: '',
+  fshare: form.fshare ? 1 : 0,
+  fAddContact: form.fAddContact ? 1 : 0,
+  fSuggest: form.fSuggest,
+  fremark: form.fremark,
+  CreateUser: currentUser()?.UserName ?? '',
+  CreateDate: about.TSTime,
+  ...(!isService && { fbuydemand: form.fbuydemand, ff: form.ff, fm2: form.fm2, ft: form.ft }),
+  fSendImages: form.Images,
+})
