@@ -1,3 +1,4 @@
+import { customers } from '../demo/business/customers.ts'
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orders } from '../demo/business/orders.ts'
 import { parameters } from '../demo/business/parameters.ts'
@@ -42,6 +43,55 @@ test('quick taps all count, and two taps on the last button save one order', asy
   await expect(app.top).toContainText('恭喜您')
   expect(written(app).map(({ lines }) => lines.map(({ quantity }) => quantity))).toEqual([[5]])
   expect(await app.held('shoppingCar')).toBeNull()
+})
+
+test('the order waits for pieces that were tapped and are still on their way', async ({ app }) => {
+  await beginOrder(app)
+  app.demo.delay('/query/GetProductDetail', 700)
+  const plus = app.top.getByRole('button', { name: /^加入 / }).first()
+  for (let piece = 0; piece < 5; piece++) await plus.tap()
+  await confirm(app)
+  await button(app, '确定下单').tap()
+  await expect(app.top).toContainText('恭喜您')
+  expect(written(app).map(({ lines }) => lines.map(({ quantity }) => quantity))).toEqual([[5]])
+  expect(await app.held('shoppingCar')).toBeNull()
+})
+
+test('while an order is on its way nothing can be added to it', async ({ app }) => {
+  await beginOrder(app)
+  await add(app)
+  await confirm(app)
+  app.demo.delay('/order/Add', 1500)
+  await button(app, '确定下单').tap()
+  await expect(button(app, '上一步')).toBeDisabled()
+  await expect(app.top).toContainText('恭喜您')
+})
+
+test('another customer brings their own address, and it goes out as it stands there', async ({ app }) => {
+  await beginOrder(app)
+  await add(app)
+  await goOn(app, '下一步', '上一步')
+  const region = { fprovince: '广东省', fcity: '深圳市', fCounty: '南山区' }
+  await app.page.evaluate(
+    (text) => localStorage.setItem('newCustomerInformation', text),
+    JSON.stringify({ ...draft, ...region }),
+  )
+  await app.page.reload()
+  await app.page.waitForFunction(() => !!globalThis.shell)
+  await app.open('order_create_mui')
+  await goOn(app, '下一步', '上一步')
+  const known = app.demo.business
+    .all(customers)
+    .find(({ kind, address }) => kind === 'buyer' && address.includes('福田区'))
+  await app.top.getByRole('textbox', { name: '手机号', exact: true }).fill(known?.mobile ?? '')
+  const chosen = app.page.locator('.van-picker__confirm')
+  await tapUntil(button(app, '匹配').first(), chosen)
+  await chosen.tap()
+  await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(known?.name ?? '')
+  await goOn(app, '下一步', '确定下单')
+  await button(app, '确定下单').tap()
+  await expect(app.top).toContainText('恭喜您')
+  expect(written(app)[0]?.address).toBe(known?.address)
 })
 
 test('a cart and its customer outlive the app', async ({ app }) => {
@@ -117,7 +167,8 @@ test.describe('on a bad day', () => {
   })
 })
 
-test('a discount that was refused leads to a code, and on to the saved order', async ({ app }) => {
+/** Sends an order whose discount is beyond the salesperson's own, and fills in the code of somebody who may grant it. */
+async function askForDiscount(app: App) {
   await beginOrder(app, 'sales')
   await app.top.locator('article button').first().tap()
   await app.top.getByRole('textbox', { name: '折扣' }).tap()
@@ -134,8 +185,28 @@ test('a discount that was refused leads to a code, and on to the saved order', a
   await chosen.tap()
   await tapUntil(button(app, '申请授权码'), app.top.getByText('申请成功', { exact: true }))
   await app.top.getByLabel('授权码').fill(app.demo.business.all(discountCodes)[0]?.code ?? '')
+}
+
+test('a discount that was refused leads to a code, and on to the saved order', async ({ app }) => {
+  await askForDiscount(app)
   await tapUntil(button(app, '授权'), app.top.getByText('恭喜您').first())
   expect(written(app)).toHaveLength(1)
+})
+
+test.describe('with a granted discount', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('an order without an answer goes out again only when somebody wants it to', async ({ app }) => {
+    await askForDiscount(app)
+    app.demo.answer('/order/Add', 'lost on the way back')
+    await app.page.waitForTimeout(1500)
+    await button(app, '授权').tap()
+    await app.says('网络异常！')
+    app.demo.answer('/order/Add', undefined)
+    await tapUntil(button(app, '授权'), app.top.getByText('上次提交没有收到回复，可能已经保存成功。确定再次提交吗？'))
+    await button(app, '取消').last().tap()
+    expect(written(app)).toHaveLength(1)
+  })
 })
 
 test('a line is sent in the colour that was found for it, and its designer with the order', async ({ app }) => {

@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 import type { Cart, CartLine } from '../records'
+import { underway } from '../underway'
 import { isSameLine, isSamePiece, sumsOf, withLine, withoutLines } from './lines'
 
 /**
@@ -49,7 +50,8 @@ function makeCart(customer: string) {
     read,
     write,
     store,
-    /** Puts in a piece that was tapped or scanned. */
+    /** Pieces that were tapped or scanned, and aren't in it yet. */
+    pieces: underway(),
     addPiece: (line: CartLine) => store(withLine(groups.value, line, isSamePiece)),
     /** Puts in a line that was edited. */
     addLine: (line: CartLine) => store(withLine(groups.value, line, isSameLine)),

@@ -26,7 +26,5 @@ export function withTotal(cart: Cart, total: number): Cart {
 }
 
 /** Asks for one total for all goods; nothing where it stays as it is. */
-export async function askCartTotal(here: AppWindow, cart: Cart, former: string): Promise<Cart | undefined> {
-  const total = await askTotal(here, cart.flat().map(orderedLine), { former })
-  return total === undefined ? undefined : withTotal(cart, total)
-}
+export const askCartTotal = (here: AppWindow, cart: Cart, former: string) =>
+  askTotal(here, cart.flat().map(orderedLine), { former })

@@ -2,6 +2,7 @@ import { computed, ref, shallowReactive } from 'vue'
 import { toast } from '@/host/toast'
 import { type Reply, sayWhy, tenant } from '@/server/request'
 import { newestOnly } from '@/server/unwanted'
+import { underway } from '../underway'
 import type { EditedLine } from './line'
 import { locksOf, type PriceKey, priced } from './prices'
 
@@ -25,6 +26,8 @@ export function useEditedLine(start: EditedLine, code: string, listPrice: string
   })
   const price = (key: PriceKey, value: string | number) => Object.assign(line, priced(line, key, value))
 
+  /** What the line costs or is hangs on these. */
+  const { add, arrived, isAwaited } = underway()
   /** Only what was asked last counts: a flag may have been set and cleared again meanwhile. */
   const newestFreedom = newestOnly()
   const newestPrice = newestOnly()
@@ -44,58 +47,87 @@ export function useEditedLine(start: EditedLine, code: string, listPrice: string
     if (isCleared) askFreedom()
   }
 
-  async function toggleSpecialPrice() {
-    const special = !line.special
-    Object.assign(line, { special, gift: false })
-    price('list', special ? line.list : listPrice)
-    flagsChanged(!special)
+  /** A line that isn't special after all costs what it did before. */
+  async function askPrice(): Promise<boolean> {
+    const { special } = line
     const unwanted = newestPrice()
     const reply = await tenant.get<{ detail: { fSPrice: number; fStdUp: number }[] | null }>(
       '/Query/GetProductPrice',
       { ffgcode: code, fclrCode: line.colourCode, fZP: 0, fTJ: special ? 1 : 0 },
       { unwanted },
     )
-    if (unwanted.aborted) return
-    if (!reply.ok) return sayWhy(reply, (kind) => `网络异常！（${kind}）`)
+    if (unwanted.aborted) return true
+    if (!reply.ok) {
+      sayWhy(reply, (kind) => `网络异常！（${kind}）`)
+      line.special = false
+      price('list', listPrice)
+      return false
+    }
     const found = reply.data?.detail?.[0]
     if (Number(found?.fSPrice)) price('list', (special ? found?.fSPrice : found?.fStdUp) ?? listPrice)
+    return true
+  }
+
+  /** Whatever was typed goes, and the line costs what it is sold as. */
+  function priceAnew() {
+    newestPrice()
+    line.list = listPrice
+    price('deal', line.gift ? '0.00' : listPrice)
+  }
+
+  function toggleSpecialPrice() {
+    Object.assign(line, { special: !line.special, gift: false })
+    priceAnew()
+    flagsChanged(!line.special)
+    add(askPrice())
   }
 
   function toggleGift() {
-    const gift = !line.gift
-    newestPrice()
-    Object.assign(line, { gift, special: false, list: listPrice })
-    price('deal', gift ? '0.00' : listPrice)
-    flagsChanged(!gift)
+    Object.assign(line, { gift: !line.gift, special: false })
+    priceAnew()
+    flagsChanged(!line.gift)
   }
 
-  async function toggleCustomMade() {
-    const unwanted = newestMade()
-    if (line.made) {
-      Object.assign(line, { made: false, madeTo: '' })
-      isMadeLocked.value = false
-      price('list', listPrice)
-      return flagsChanged(true)
-    }
+  function toggleCustomMade() {
+    line.made = !line.made
+    flagsChanged(!line.made)
+    if (line.made) return add(askMadeLock())
+    newestMade()
+    line.madeTo = ''
+    isMadeLocked.value = false
+    priceAnew()
+    if (line.special) add(askPrice())
+  }
+
+  /** Some businesses fix the list prices of what is made to measure; where that isn't known, nothing is. */
+  async function askMadeLock(): Promise<boolean> {
     isMadeLocked.value = true
+    const unwanted = newestMade()
     const reply = await readParameter('fdzOrderNoUpdatePrice', unwanted)
-    if (unwanted.aborted) return
-    if (!reply.ok) return sayWhy(reply)
-    isMadeLocked.value = settingIn(reply) === 1
-    line.made = true
-    flagsChanged(false)
+    if (unwanted.aborted) return true
+    if (reply.ok) isMadeLocked.value = settingIn(reply) === 1
+    else {
+      sayWhy(reply)
+      line.made = false
+    }
+    return reply.ok
   }
-
-  async function askMadeLock() {
+  async function askLockAtFirst() {
     const unwanted = newestMade()
     const reply = await readParameter('fdzOrderNoUpdatePrice', unwanted)
     if (unwanted.aborted) return
     if (!reply.ok && !reply.failure) toast(reply.message)
     isMadeLocked.value = settingIn(reply) === 1 || (!reply.ok && !reply.failure)
   }
-  askMadeLock()
+  askLockAtFirst()
   askFreedom()
 
-  return { line, locks, price, toggleSpecialPrice, toggleGift, toggleCustomMade }
+  /** What somebody types counts, whatever price is still on its way. */
+  function type(key: PriceKey, value: string) {
+    if (key !== 'quantity') newestPrice()
+    return price(key, value)
+  }
+
+  return { line, locks, type, toggleSpecialPrice, toggleGift, toggleCustomMade, arrived, isAwaited }
 }
 export type LineEditing = ReturnType<typeof useEditedLine>

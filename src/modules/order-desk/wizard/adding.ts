@@ -18,31 +18,35 @@ function productIn(reply: Reply<ProductReply>) {
   else toast('获取产品数据失败，请稍后再试。')
 }
 
-/** Puts one piece of a listed product into the cart. */
-export async function addTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow) {
+async function bringTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow): Promise<boolean> {
   const product = productIn(await readProduct(Ffgcode, FClrCode))
-  if (!product) return
+  if (!product) return false
   const piece = pieceOf(product, { productColor: product.fclrName, updatefClrCode: product.fClrCode })
   cart.addPiece(cart.customer ? piece : { ...piece, fStoreCode: '' })
+  return true
 }
 
 /** Each label is looked up by itself, however quickly the next one follows. */
-async function addLabelled(cart: OrderCart, label: PackageLabel) {
+async function bringLabelled(cart: OrderCart, label: PackageLabel): Promise<boolean> {
   const [reply, colours] = await Promise.all([
     readProduct(label.A, label.B),
     label.B === '' ? undefined : findColour(label),
   ])
   const product = productIn(reply)
-  if (!product) return
+  if (!product) return false
   const colour = label.B && colours?.ok ? colours.data?.list?.[0] : undefined
   cart.addPiece(pieceOf(product, { productColor: colour?.fClrName ?? '', updatefClrCode: colour?.fClrCode ?? '' }))
   toast('产品扫码添加购物车成功！')
+  return true
 }
+
+/** Puts one piece of a listed product into the cart. */
+export const addTapped = (cart: OrderCart, row: ProductRow) => cart.pieces.add(bringTapped(cart, row))
 
 /** Puts what a package's label names into the cart. */
 export function addScanned(cart: OrderCart, text: string): Taking {
   const label = parsePackageLabel(text)
-  if (label?.A) addLabelled(cart, label)
+  if (label?.A) cart.pieces.add(bringLabelled(cart, label))
   else toast('二维码格式错误，没有产品编号！')
   return label?.A ? 'taken' : 'refused'
 }

@@ -35,8 +35,10 @@ const offers = (key: 'temporalDemand' | 'shippingMethod' | 'config', words: stri
   },
 })
 
-/** What belonged to the customer before goes with them. */
+/** What belonged to the customer before goes with them. An address that is known tells its region itself. */
 const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCustomer): Partial<HeaderForm> => ({
+  ...(custaddress && { fprovince: '', fcity: '' }),
+  fCounty: '',
   name: textOf(CustName),
   mobile: textOf(CustMob),
   telPhone: '',

@@ -3,10 +3,11 @@ import type { CartLine, OrderDraft } from '../records'
 
 const sent = (fee: string) => Number(fee) || 0
 
-/** With its region before it, unless it tells that itself: an address that comes from an earlier order does. */
+/** With its region before it, as far as the address doesn't begin with that itself: one from an earlier order does. */
 function wholeAddress({ fprovince, fcity, fCounty, address }: OrderDraft) {
-  const region = [fprovince, fcity, fCounty].filter((part) => !address.includes(part))
-  return region.join('') + address
+  const region = [fprovince, fcity, fCounty].filter(Boolean)
+  const told = region.findIndex((_, at) => address.startsWith(region.slice(at).join('')))
+  return region.slice(0, told < 0 ? undefined : told).join('') + address
 }
 
 /** An order as it is sent. The server numbers it and works out what it comes to. */

@@ -14,8 +14,8 @@ export interface OrderTexts {
 }
 
 /** After an order without an answer, another one goes out only when somebody wants it to. */
-const maySend = async (here: AppWindow, { sending }: OrderCart) =>
-  !sending.isOpen() || confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
+const askAgain = (here: AppWindow) =>
+  confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
 
 /**
  * Saves an order: once, whatever the network does. A refused discount leads to somebody who may grant it, and on from
@@ -27,16 +27,17 @@ export async function saveOrder(
   order: OrderTexts,
   { strImage = '', alerts = false } = {},
 ): Promise<boolean> {
-  if (!(await maySend(here, cart))) return false
   const wasOpen = cart.sending.isOpen()
+  if (wasOpen && !(await askAgain(here))) return false
   let saved: SavedOrder | undefined
+  let isLost = false
 
   async function post(strOrder: string) {
     cart.sending.start()
     const { strOrderItem } = order
     const reply = await here.staysFor(tenant.post<SavedOrder>('/order/Add', { strOrder, strOrderItem, strImage }))
-    const isAnswered = reply.ok || !reply.failure || reply.undone
-    if (isAnswered && !wasOpen) cart.sending.over()
+    isLost = !reply.ok && !!reply.failure && !reply.undone
+    if (!isLost && !wasOpen) cart.sending.over()
     if (reply.ok) saved = reply.data
     return reply
   }
@@ -50,6 +51,7 @@ export async function saveOrder(
   const canBeGranted = 'strNoCheckDiscount' in header
   if (!reply.ok && !reply.failure && isDiscountRefusal(reply) && canBeGranted) {
     await authoriseDiscount(here, discountToSave(reply, header), async () => {
+      if (isLost && !(await askAgain(here))) return false
       const allowed = await post(JSON.stringify({ ...header, strNoCheckDiscount: 'nocheckdiscount' }))
       if (!allowed.ok) say(allowed)
       return allowed.ok
