@@ -59,6 +59,26 @@ test('a line is edited, products are added, the discount changes, and the order�
   await expect(app.window('order_details')).toContainText(orderTotal(order).toFixed(2))
 })
 
+test('an order whose products are all exchanged keeps its discount', async ({ app }) => {
+  const order = await editOrder(app, 'manager', ({ lines }) => lines.some(({ discount }) => discount === 90))
+  const { length } = order.lines
+  for (let left = length; left; left--) {
+    await form(app).getByRole('article').first().tap()
+    await button(app, '删除').tap()
+    await expect(button(app, '修改')).toHaveCount(left - 1)
+  }
+  await rest(app)
+  await button(app, '添加产品').tap()
+  await app.top.getByRole('button', { name: /^选择 / }).first().tap()
+  await button(app, /^确定/).tap()
+  await expect(button(app, '修改')).toHaveCount(1)
+  await rest(app)
+  await button(app, '确定').tap()
+  await expect(form(app)).toHaveCount(0)
+  expect(order.lines).toHaveLength(1)
+  expect(order.lines[0]?.discount).toBe(90)
+})
+
 test('one amount for all goods is the sum of the lines that are sent', async ({ app }) => {
   const order = await editOrder(app, 'manager', ({ lines }) => lines.every(({ special, gift }) => !special && !gift))
   const amount = app.top.getByRole('textbox', { name: '请输入金额' })

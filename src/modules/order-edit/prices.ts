@@ -28,9 +28,11 @@ export function withLines(order: EditedOrder): Partial<EditedOrder> {
 
 export function withDiscount(order: EditedOrder): Partial<EditedOrder> {
   const lines = allPriced(order.lines, numberOf(order.Discount))
+  // The 0 of an order without lines is for show: those to come are priced as the former ones were.
+  const isAgreed = lines.length > 0 || Number(order.Discount) !== 0
   return {
     lines,
-    agreedDiscount: order.Discount,
+    agreedDiscount: isAgreed ? order.Discount : order.agreedDiscount,
     ...owed(order, amountOf(lines)),
     DisAmount: roundDouble(soldAmountOf(lines)),
   }
