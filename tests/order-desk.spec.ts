@@ -3,6 +3,7 @@ import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orders } from '../demo/business/orders.ts'
 import { parameters } from '../demo/business/parameters.ts'
 import { products } from '../demo/business/products.ts'
+import { staff } from '../demo/business/staff.ts'
 import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
 const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name, exact: true })
@@ -92,6 +93,27 @@ test('another customer brings their own address, and it goes out as it stands th
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('恭喜您')
   expect(written(app)[0]?.address).toBe(known?.address)
+})
+
+test('an order from a colleague’s customer counts for the colleague', async ({ app }) => {
+  const { business } = app.demo
+  await app.startAs('manager', 'work')
+  const seller = business.all(staff).find(({ name, job }) => name !== business.all(staff)[0]?.name && /顾问/.test(job))
+  const userInfo = {
+    UserID: 'KH0112',
+    CustName: draft.name,
+    CustMob: draft.mobile,
+    FXQ: draft.address,
+    StaffName: seller?.name ?? '',
+  }
+  await app.page.evaluate((text) => localStorage.setItem('KH0112:newCustomerInformation', text), JSON.stringify(draft))
+  await app.open('order_create_mui1', { userInfo })
+  await goOn(app, '下一步', '上一步')
+  await add(app)
+  await goOn(app, '下一步', '确定下单')
+  await button(app, '确定下单').tap()
+  await expect(app.top).toContainText('恭喜您')
+  expect(written(app)[0]?.seller).toBe(seller)
 })
 
 test('a cart and its customer outlive the app', async ({ app }) => {

@@ -69,7 +69,10 @@ test('an order whose products are all exchanged keeps its discount', async ({ ap
   }
   await rest(app)
   await button(app, '添加产品').tap()
-  await app.top.getByRole('button', { name: /^选择 / }).first().tap()
+  await app.top
+    .getByRole('button', { name: /^选择 / })
+    .first()
+    .tap()
   await button(app, /^确定/).tap()
   await expect(button(app, '修改')).toHaveCount(1)
   await rest(app)

@@ -1,5 +1,5 @@
 import { ok, refused } from '../demo/http/endpoints.ts'
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
 const passwordPrompt = '请输入您的密码'
 
@@ -112,6 +112,26 @@ test('the account that was tapped last wins, whichever server answers first', as
   await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
   await late
   expect(await whoIsHeld(app)).toBe('FT001')
+})
+
+test('whoever signs in on a colleague’s phone is told what goes with their cart', async ({ app }) => {
+  const { page } = app
+  await app.startAs('manager', 'work')
+  await page.evaluate(() => {
+    localStorage.setItem('KH0112:extras', JSON.stringify({ productNumber: 3, productAmount: '900.00' }))
+    localStorage.setItem('KH0112:shoppingCar', '[]')
+  })
+  await app.open('account')
+  const other = app.window('account').getByRole('button', { name: /FT001/ })
+  const question = page.getByRole('dialog').filter({ hasText: '购物车里还有 3 件产品没有下单' })
+  await tapUntil(other, question)
+  await question.getByRole('button', { name: '取消' }).tap()
+  expect(await app.held('KH0112:shoppingCar')).not.toBeNull()
+  await tapUntil(other, question)
+  await question.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+  expect(await whoIsHeld(app)).toBe('FT001')
+  expect(await app.held('KH0112:shoppingCar')).toBeNull()
 })
 
 test.describe('with a server in trouble the page stays usable', () => {

@@ -8,6 +8,8 @@ import type { AppWindow, Overlay } from './windows'
 export interface Choice {
   text: string
   value: string
+  /** How it reads in a picker, where the text alone doesn't tell it from others. */
+  shown?: string
 }
 
 export interface Question {

@@ -31,6 +31,7 @@ export const deviceStorage = {
       localStorage.removeItem(key)
     }
   },
+  keys: () => [...new Set([...unstored.keys(), ...Object.keys(localStorage)])],
   clear() {
     unstored.clear()
     localStorage.clear()

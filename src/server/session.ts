@@ -46,11 +46,25 @@ export function startSignIn(): () => boolean {
   return () => attempt === attempts
 }
 
+const ownerOf = (staffId: string, serverurl: string) => `${serverurl}/${staffId}`.replace(/\s/g, '').toLowerCase()
+
+/** Whose carts, drafts and searches the phone holds: a person of one business, who may be signed out by now. */
+export function heldFor(): string | undefined {
+  const [user, serverurl] = [currentUser(), deviceStorage.get('serverurl')]
+  return user && serverurl ? ownerOf(user.UserID, serverurl) : deviceStorage.get('heldFor')
+}
+export const isHeldFor = (staffId: string, serverurl: string) => heldFor() === ownerOf(staffId, serverurl)
+
+/** What the phone keeps whoever uses it. */
+const ofThePhone = ['account', 'iPhoneModel', 'checkNewVersion', 'isList']
+
 /** Token, address, phone number and person belong to one account: they change together or not at all. */
 export function storeSession({ token, serverurl, account, userinfo }: Session) {
-  const isSame = currentUser()?.UserID === userinfo.UserID && deviceStorage.get('serverurl') === serverurl
-  // What lists keep as long as the app runs, such as a search or a store, is the former person's.
-  if (!isSame) temporaryStorage.clear()
+  // Whatever else is kept was begun, looked at or searched for by the former person.
+  if (!isHeldFor(userinfo.UserID, serverurl)) {
+    temporaryStorage.clear()
+    deviceStorage.remove(...deviceStorage.keys().filter((key) => !ofThePhone.includes(key)))
+  }
   deviceStorage.set('token', token)
   deviceStorage.set('serverurl', serverurl)
   deviceStorage.set('account', account)
@@ -65,6 +79,7 @@ export function storeUser(user: StaffUser) {
 
 /** Nobody is signed in any more; what the phone holds otherwise stays. */
 export function endSession() {
+  deviceStorage.set('heldFor', heldFor() ?? '')
   deviceStorage.remove('token', 'serverurl', 'userinfo', 'isCRM', 'CrmUserID')
   storedUser.value = undefined
 }

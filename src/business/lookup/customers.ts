@@ -32,6 +32,8 @@ export const customersMatching = (strcust: string, strType?: 'order'): Lookup<Fo
   rows,
   value: 'CustCode',
   text: nameAndMobile,
+  title: '客户',
+  isSearch: true,
 })
 
 export interface DesignerEntry {

@@ -52,6 +52,7 @@ export const staffOf = (comcode: string, method?: 'GET'): Lookup<StaffEntry> => 
   request: { path: '/Query/GetJobNumList', method, fields: { comcode } },
   value: 'JobNum',
   text: 'StaffName',
+  apart: 'comName',
 })
 
 /** Everybody, whatever store they work in. */

@@ -5,7 +5,10 @@ import { type Lookup, optionsFor } from '../lookup/lookup'
 /** Asks a server for records, lets one be picked, and answers what it fills in: for a button beside what was typed. */
 export async function pickInto<R, Filled>(here: AppWindow, lookup: Lookup<R>, fills: (row: R) => Filled) {
   const entries = await optionsFor(here, lookup)
-  const picked = entries && (await pickOption(here, entries))
+  const picked =
+    lookup.isSearch && entries?.length === 1
+      ? entries[0]
+      : entries && (await pickOption(here, entries, { title: lookup.title }))
   const row = entries?.find((entry) => entry === picked)?.row
   return row && fills(row)
 }

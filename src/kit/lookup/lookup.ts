@@ -12,6 +12,12 @@ export interface Lookup<R> {
   rows?: string
   value: Key<R>
   text: Key<R> | ((row: R) => string)
+  /** Tells rows of one text apart while one of them is picked, such as the stores of namesakes. */
+  apart?: Key<R>
+  /** Names what is picked, where no row of a form does. */
+  title?: string
+  /** Somebody has typed what they look for: the only match is taken at once. */
+  isSearch?: true
   /** An entry put in front, such as "全部". */
   first?: Choice
   /** Follows the server's own words when it refuses. */
@@ -30,7 +36,14 @@ export interface Entry<R> extends Choice {
 }
 
 /** Asks for the options without a word: for what loads by itself. */
-export async function entriesOf<R>({ request, rows, value, text, first }: Lookup<R>): Promise<Reply<Entry<R>[]>> {
+export async function entriesOf<R>({
+  request,
+  rows,
+  value,
+  text,
+  apart,
+  first,
+}: Lookup<R>): Promise<Reply<Entry<R>[]>> {
   const reply = await send<unknown>(typeof request === 'function' ? request() : request)
   if (!reply.ok) return reply
   const entries = rowsIn<R>(reply.data, rows).map((row) => ({
@@ -38,7 +51,19 @@ export async function entriesOf<R>({ request, rows, value, text, first }: Lookup
     text: typeof text === 'function' ? text(row) : textOf(row[text]),
     row,
   }))
-  return { ...reply, data: first ? [first, ...entries] : entries }
+  return {
+    ...reply,
+    data: [...(first ? [first] : []), ...(apart ? toldApart(entries, ({ row }) => textOf(row[apart])) : entries)],
+  }
+}
+
+/** Choices of one text say in the picker what tells them apart. */
+export function toldApart<C extends Choice>(choices: C[], by: (choice: C) => string): C[] {
+  const counts = new Map<string, number>()
+  for (const { text } of choices) counts.set(text, (counts.get(text) ?? 0) + 1)
+  return choices.map((choice) =>
+    counts.get(choice.text) === 1 ? choice : { ...choice, shown: `${choice.text}（${by(choice)}）` },
+  )
 }
 
 /** Asks for the options. What comes of no use is said, and answers nothing. */

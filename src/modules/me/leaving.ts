@@ -1,3 +1,4 @@
+import { unsentGoods } from '@/business/unsent'
 import { confirm, withoutTaps } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, openAlone } from '@/host/windows'
@@ -14,7 +15,9 @@ async function leave(here: AppWindow, path: '/user/logout' | '/user/UnAccount') 
 }
 
 export async function confirmLogout(here: AppWindow) {
-  if (await confirm(here, { title: '泽瑞', message: '确认退出账号？' })) await leave(here, '/user/logout')
+  const goods = unsentGoods()
+  const message = goods ? `${goods}，退出后将被清除。确认退出账号？` : '确认退出账号？'
+  if (await confirm(here, { title: '泽瑞', message })) await leave(here, '/user/logout')
 }
 
 export async function confirmDeregister(here: AppWindow) {

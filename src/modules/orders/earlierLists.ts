@@ -12,7 +12,7 @@ export const first = documentList<OrderRow>({
   title: '订单',
   key: 'SO',
   searchHint: '请输入姓名/手机号/流水单号查询',
-  search: { keptAs: 'search' },
+  search: { keptAs: 'order_search' },
   pageSize: 7,
   request: ({ page, pageSize, search }) => ({
     path: '/order/getlist',
@@ -39,7 +39,7 @@ export const second = documentList<OrderRow, 'kind' | 'comCode'>({
   title: '客户订单',
   key: 'SO',
   searchHint: '请输入名称或手机号码查询',
-  search: { keptAs: 'search', per: 'kind' },
+  search: { keptAs: 'order_search', per: 'kind' },
   pageSize: 10,
   request: ({ page, pageSize, search, filters: { kind, comCode } }) => ({
     path: kind,

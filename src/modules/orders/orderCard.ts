@@ -28,6 +28,7 @@ export const orderCard: Field<OrderRow>[] = [
   field('备　注：', 'Remark', { empty: '(无)', wide: true }),
 ]
 
+const due = ({ TotalAmount, PayedAmount }: OrderRow) => subtract(TotalAmount, PayedAmount)
 /** What it costs, what has come in, and what is still to come. */
 export const orderSums: Field<OrderRow>[] = [
   field('总金额：', ({ TotalAmount }) => toFiexds(TotalAmount, 2)),
@@ -35,7 +36,8 @@ export const orderSums: Field<OrderRow>[] = [
   field('未确认:', ({ PayAmount }) => yuan(PayAmount), {
     when: ({ sysPayBillNeedLock }) => !isOff(sysPayBillNeedLock),
   }),
-  field('尾款:', ({ TotalAmount, PayedAmount }) => yuan(subtract(TotalAmount, PayedAmount)), { look: 'red' }),
+  field('尾款:', (order) => yuan(due(order)), { look: 'red', when: (order) => Number(due(order)) > 0 }),
+  field('尾款:', (order) => yuan(due(order)), { when: (order) => Number(due(order)) <= 0 }),
 ]
 
 export const orderMarks = [

@@ -1,9 +1,10 @@
 import { checkHomeBarModel } from '@/business/homeBar'
+import { unsentGoods } from '@/business/unsent'
+import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, isBuilt, openAlone } from '@/host/windows'
-import { deviceStorage } from '@/phone/storage'
 import { type Reply, sayWhy } from '@/server/request'
-import { type StaffUser, startSignIn, storeSession } from '@/server/session'
+import { isHeldFor, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
 import { settings } from '@/settings'
 import {
@@ -25,6 +26,12 @@ const identity = ({ Account, ServerUrl, UserName }: AppAccount): Identity => ({
   username: UserName,
 })
 
+/** What somebody else has begun on this phone goes with the next person: not before that was said. */
+async function mayReplace(here: AppWindow, { username, serverurl }: Identity): Promise<boolean> {
+  const goods = isHeldFor(username, serverurl) ? '' : unsentGoods()
+  return !goods || confirm(here, { message: `${goods}，登录其他账号后将被清除。确定登录吗？` })
+}
+
 /** The sign-in of a listed account also has to tell who that is. */
 async function loginAs(who: Identity, password: string): Promise<Reply<SignedIn & { userinfo: StaffUser }>> {
   const reply = await login(who, password, { userAgent: '' })
@@ -37,6 +44,7 @@ async function loginAs(who: Identity, password: string): Promise<Reply<SignedIn 
 export async function preloginthis(here: AppWindow, account: AppAccount) {
   const isLatest = startSignIn()
   const who = identity(account)
+  if (!(await mayReplace(here, who))) return
   const password = (await heldPassword(who)) || (settings.defaultPasswords.first ?? '')
   const reply = await loginAs(who, password)
   if (!isLatest()) return
@@ -51,6 +59,7 @@ export async function preloginthis(here: AppWindow, account: AppAccount) {
 export async function signInWith(here: AppWindow, account: AppAccount) {
   const isLatest = startSignIn()
   const who = identity(account)
+  if (!(await mayReplace(here, who))) return
   const password = (await heldPassword(who)) || (settings.defaultPasswords.tapped ?? '')
   if (isLatest()) await loginthis(here, who, password)
 }
@@ -63,7 +72,6 @@ async function loginthis(here: AppWindow, who: Identity, password: string) {
     toast(reply.message)
     storeSession({ ...reply.data, ...who })
     storeRegisterIds(reply.data)
-    deviceStorage.remove('shoppingCar', 'extras', 'newCustomerInformation')
     await holdPassword(who, password)
     if (isLatest()) await enter(isLatest)
   } else if (wantsPassword(reply)) {

@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { deviceStorage, storedRecord } from '@/phone/storage'
+import { heldFor } from '@/server/session'
 import type { Cart, CartLine } from '../records'
 import { underway } from '../underway'
 import { isSameLine, isSamePiece, sumsOf, withLine, withoutLines } from './lines'
@@ -8,7 +9,7 @@ import { isSameLine, isSamePiece, sumsOf, withLine, withoutLines } from './lines
  * A cart that outlives the app. Each customer has one, and so has the desk where nobody was chosen. Every change is kept,
  * and every window follows it.
  */
-function makeCart(customer: string) {
+function makeCart(customer: string, owner: string | undefined) {
   const keyOf = (name: string) => (customer ? `${customer}:${name}` : name)
   const groups = shallowRef<Cart>([])
   const lines = computed(() => groups.value.flat())
@@ -20,6 +21,8 @@ function makeCart(customer: string) {
     if (writing === undefined) return
     clearTimeout(writing)
     writing = undefined
+    // A piece may arrive when somebody else has signed in.
+    if (heldFor() !== owner) return
     const { quantity, agreed } = sums.value
     deviceStorage.set(keyOf('shoppingCar'), JSON.stringify(groups.value))
     deviceStorage.set(keyOf('extras'), JSON.stringify({ productNumber: Number(quantity), productAmount: agreed }))
@@ -80,8 +83,10 @@ const carts = new Map<string, OrderCart>()
 
 /** The cart of a customer, or that of the desk, as the phone holds it now. */
 export function cartOf(customer = ''): OrderCart {
-  const cart = carts.get(customer) ?? makeCart(customer)
-  carts.set(customer, cart)
+  const owner = heldFor()
+  const key = JSON.stringify([owner, customer])
+  const cart = carts.get(key) ?? makeCart(customer, owner)
+  carts.set(key, cart)
   cart.read()
   return cart
 }

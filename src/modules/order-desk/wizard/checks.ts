@@ -1,17 +1,20 @@
 import type { OrderDraft } from '../records'
 
-/** What an order can't go without, in the order in which it is asked for. */
+/** What an order can't go without, from the top of its header to the foot. */
 const needed: { key: keyof OrderDraft; says: string }[] = [
-  { key: 'store', says: '门店不能为空！！！' },
-  { key: 'storePersion', says: '销售员不能为空！！！' },
-  { key: 'openDate', says: '开单日期不能为空！！！' },
-  { key: 'manualNumber', says: '手工单号不能为空！！！' },
   { key: 'name', says: '客户姓名不能为空！！！' },
   { key: 'mobile', says: '手机号码不能为空！！！' },
   { key: 'address', says: '送货地址不能为空！！！' },
   { key: 'sendDate', says: '预送日期不能为空！！！' },
+  { key: 'store', says: '门店不能为空！！！' },
+  { key: 'storePersion', says: '销售员不能为空！！！' },
+  { key: 'openDate', says: '开单日期不能为空！！！' },
+  { key: 'manualNumber', says: '手工单号不能为空！！！' },
 ]
 
 /** What is still missing, if anything is. The number on paper can follow that of the order. */
 export const whatIsMissing = (form: OrderDraft) =>
-  needed.find(({ key }) => !String(form[key]).trim() && !(key === 'manualNumber' && form.Jx_fSCSoAsSO))
+  needed.find(({ key }) => {
+    if (key === 'manualNumber' && form.Jx_fSCSoAsSO) return false
+    return !String(form[key]).trim() || (key === 'storePersion' && !form.fSaleCode)
+  })

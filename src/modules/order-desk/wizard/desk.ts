@@ -74,7 +74,8 @@ export function customersDesk({ UserID, CustName, CustMob, FXQ, StaffName }: Ord
     starts: {
       ...own,
       UserComCode: user?.UserComCode ?? '',
-      fSaleCode: user?.UserID ?? '',
+      // Whoever looks after the customer has sold it: the code of a colleague is looked up.
+      fSaleCode: StaffName === user?.UserName ? (user?.UserID ?? '') : '',
       name: CustName ?? '',
       mobile: CustMob ?? '',
       address: FXQ ?? '',

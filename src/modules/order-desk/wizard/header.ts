@@ -1,9 +1,12 @@
 import { shallowReactive } from 'vue'
+import { allStaff } from '@/business/lookup/organisation'
 import { toast } from '@/host/toast'
+import { lookUp } from '@/kit/lookup/lookup'
 import { textOf } from '@/kit/values'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 import { sayWhy, tenant } from '@/server/request'
 import type { OrderDraft } from '../records'
+import { underway } from '../underway'
 import type { Desk } from './desk'
 import type { HeaderForm } from './headerRows'
 
@@ -47,7 +50,12 @@ const empty: OrderDraft = {
 /** The header of an order: each change is kept, so that nothing typed is lost with the app. */
 export function headerOf(desk: Desk) {
   const key = desk.cart.keyOf('newCustomerInformation')
-  const form = shallowReactive<HeaderForm>({ ...empty, ...desk.starts, match: '' })
+  const form = shallowReactive<HeaderForm>({
+    ...empty,
+    ...desk.starts,
+    match: '',
+    isSellerUnclear: !desk.starts.storePersion,
+  })
   let isFilled = false
 
   /** Takes up the draft, once: from then on the form itself is the newest. */
@@ -66,7 +74,7 @@ export function headerOf(desk: Desk) {
   }
 
   function keep() {
-    const { match, ...typed } = form
+    const { match, isSellerUnclear, ...typed } = form
     const draft: Partial<OrderDraft> = { ...typed, ...desk.keeps }
     for (const name of desk.forgets) delete draft[name]
     deviceStorage.set(key, JSON.stringify(draft))
@@ -96,5 +104,16 @@ export function headerOf(desk: Desk) {
   }
   if (desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
 
-  return { form, begin, fill, keep }
+  /** Name and code of a salesperson are one person's. Where the name is nobody's or several people's, somebody chooses. */
+  async function findSeller(name: string): Promise<boolean> {
+    const [found, namesake] = (await lookUp(allStaff))?.filter(({ text }) => text === name) ?? []
+    if (found && !namesake) form.fSaleCode = found.value
+    else form.isSellerUnclear = true
+    return !form.isSellerUnclear
+  }
+  /** What the header is completed with. */
+  const completion = underway()
+  if (form.storePersion && !form.fSaleCode) completion.add(findSeller(form.storePersion))
+
+  return { form, begin, fill, keep, completion }
 }

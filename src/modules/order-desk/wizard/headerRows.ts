@@ -6,7 +6,7 @@ import {
   type FoundCustomer,
   orderSources,
 } from '@/business/lookup/customers'
-import { staffOf, stores } from '@/business/lookup/organisation'
+import { allStaff, staffOf, stores } from '@/business/lookup/organisation'
 import { regionRows } from '@/business/order/region'
 import { pickOption } from '@/host/dialogs'
 import { field } from '@/kit/card/field'
@@ -19,18 +19,25 @@ import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
 import type { OrderDraft } from '../records'
 
-/** The header of an order while it is filled in, with what a customer is looked up by. */
+/** The header of an order while it is filled in. */
 export interface HeaderForm extends OrderDraft {
+  /** What a customer is looked up by. */
   match: string
+  /** The name alone doesn't tell who has sold it. */
+  isSellerUnclear: boolean
 }
 type HeaderRow = Row<HeaderForm>
 
 /** Words that can be chosen beside a field, which takes any others as well. */
-const offers = (key: 'temporalDemand' | 'shippingMethod' | 'config', words: string[]): RowButton<HeaderForm> => ({
+const offers = (
+  key: 'temporalDemand' | 'shippingMethod' | 'config',
+  title: string,
+  words: string[],
+): RowButton<HeaderForm> => ({
   text: '选择',
   icon: Down,
   async does(form, here) {
-    const chosen = await pickOption(here, asChoices(words), { value: form[key] })
+    const chosen = await pickOption(here, asChoices(words), { value: form[key], title })
     return chosen && { [key]: chosen.text }
   },
 })
@@ -104,12 +111,17 @@ export const anybodysRows: HeaderRow[][] = [
     ...regionRows,
     { as: 'text', label: '送货地址', key: 'address', required: true },
     day('预送日期', 'sendDate', true),
-    { as: 'text', label: '时间', key: 'temporalDemand', button: offers('temporalDemand', ['加急', '不限', '暂定']) },
+    {
+      as: 'text',
+      label: '时间',
+      key: 'temporalDemand',
+      button: offers('temporalDemand', '时间', ['加急', '不限', '暂定']),
+    },
     {
       as: 'text',
       label: '送货方式',
       key: 'shippingMethod',
-      button: offers('shippingMethod', [
+      button: offers('shippingMethod', '送货方式', [
         ...['送货上门', '自提', '货运', '代发货运', '送货安装', '快递'],
         ...['乐从装柜', '仓库自提', '工厂送货', '物流自提', '物流安装', '工厂至物流'],
       ]),
@@ -139,7 +151,7 @@ export const anybodysRows: HeaderRow[][] = [
     },
     referrerRow,
     { as: 'sheet', label: '订单来源', key: 'orderType', from: chosenSources },
-    { as: 'text', label: '配置', key: 'config', button: offers('config', ['高', '中', '普', '活动']) },
+    { as: 'text', label: '配置', key: 'config', button: offers('config', '配置', ['高', '中', '普', '活动']) },
   ],
   [
     fee('货运费', 'shipping'),
@@ -168,7 +180,14 @@ export const customersRows: HeaderRow[][] = [
   ],
   [
     { as: 'shown', label: '门店', key: 'store' },
-    { as: 'shown', label: '销售员', key: 'storePersion' },
+    {
+      as: 'option',
+      label: '销售员',
+      key: 'storePersion',
+      code: 'fSaleCode',
+      from: allStaff,
+      fixed: ({ isSellerUnclear }) => !isSellerUnclear,
+    },
     day('开单日期', 'openDate', true),
     ...numbers,
   ],

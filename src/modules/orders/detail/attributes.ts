@@ -5,27 +5,34 @@ import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import type { Row } from '@/kit/form/definition'
 import SavingSheet from '@/kit/form/SavingSheet.vue'
+import { asChoices } from '@/kit/lookup/lookup'
 import { sayWhy, tenant } from '@/server/request'
 import type { Order } from './order'
 
-/** What those who follow an order up have to know; a single blank stands for no purchase status. */
+/** What those who follow an order up have to know. */
 interface Attributes {
+  /** Travels as a single blank where there is none, which reads as (无). */
   fPchStatus: string
+  status: string
   fPchStatusRemark: string
   fsendStatus: string
 }
 
+const noStatus = { text: '(无)', value: ' ' }
+const statuses = [noStatus, ...asChoices(['暂不采购', '不采购', '已采购'])]
+
 const rows: Row<Attributes>[] = [
-  { label: '采购状态', key: 'fPchStatus', as: 'option', from: [' ', '暂不采购', '不采购', '已采购'] },
-  { label: '采购备注', key: 'fPchStatusRemark', as: 'text' },
-  { label: '送货说明', key: 'fsendStatus', as: 'area' },
+  { label: '采购状态', key: 'status', code: 'fPchStatus', as: 'option', from: statuses },
+  { label: '采购备注', key: 'fPchStatusRemark', as: 'text', hint: '请输入采购备注' },
+  { label: '送货说明', key: 'fsendStatus', as: 'area', hint: '请输入送货说明' },
 ]
 
 /** What was typed stays until the order is loaded anew, also when the sheet was left. */
 const typed = new WeakMap<Order, Attributes>()
 const attributesOf = ({ master }: Order): Attributes =>
   reactive({
-    fPchStatus: master.fPchStatus || ' ',
+    fPchStatus: master.fPchStatus || noStatus.value,
+    status: master.fPchStatus?.trim() || noStatus.text,
     fPchStatusRemark: master.fPchStatusRemark ?? '',
     fsendStatus: master.sendStatus ?? '',
   })

@@ -3,10 +3,12 @@ import { type Field, field, type Key } from '@/kit/card/field'
 import { toFiexds } from '@/kit/money'
 import { call } from './contact'
 
-const fee = (label: string, key: Key<OrderHeader>) =>
-  field<OrderHeader>(label, (order) => toFiexds(Number(order[key]), 2), { when: (order) => Number(order[key]) !== 0 })
+const fee = (label: string, key: Key<OrderHeader>, isShown = true) =>
+  field<OrderHeader>(label, (order) => toFiexds(Number(order[key]), 2), {
+    when: (order) => isShown && Number(order[key]) !== 0,
+  })
 
-/** What an order says besides its sums. Whoever shows it to a customer can hide what was agreed on with others. */
+/** What an order says besides its sums. Whoever shows it to a customer can hide the discount, and who is paid for it. */
 export function factsOf(hidesDiscount: boolean): Field<OrderHeader>[] {
   const when = () => !hidesDiscount
   return [
@@ -30,8 +32,8 @@ export function factsOf(hidesDiscount: boolean): Field<OrderHeader>[] {
     field('时间要求', 'SendRequest', { filled: true }),
     fee('货运费', 'YunFei'),
     fee('定制费', 'OtherFei'),
-    fee('佣金', 'fCommission'),
-    fee('设计师费', 'SJSfee'),
+    fee('佣金', 'fCommission', !hidesDiscount),
+    fee('设计师费', 'SJSfee', !hidesDiscount),
     fee('税费', 'fTaxation'),
     fee('结算费', 'SettleFee'),
     field('采购状态', 'fPchStatus', { filled: true }),

@@ -23,9 +23,13 @@ const editReceipt: Action<PaidReceipt> = [
   },
 ]
 
+const isRefund = ({ PType }: PaidReceipt) => PType === '退款'
+
 export const receiptLook: RecordLook<PaidReceipt> = {
   card: [
-    field('', ({ PayAmount }) => toFiexds(PayAmount, 2)),
+    field('', (receipt) =>
+      isRefund(receipt) ? `退款 -${toFiexds(Math.abs(receipt.PayAmount), 2)}` : toFiexds(receipt.PayAmount, 2),
+    ),
     field('收款单号', 'BillNo'),
     field('收款日期', 'PTime', { date: true }),
     field('类型', ({ PType, PAType }) => [PType, PAType].filter(Boolean).join(' ')),

@@ -5,9 +5,11 @@ import { field } from '@/kit/card/field'
 import type { Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import {
+  amountEditor,
   amountField,
   amountRow,
   asksBeforeDeleting,
+  leftFor,
   type SplitExtras,
   type StaffShare,
   type StoreShare,
@@ -16,6 +18,7 @@ import {
   staffShareFault,
   storeShareFault,
   sumOfShares,
+  sums,
   toldTotal,
 } from './shares'
 
@@ -68,7 +71,7 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
     {
       key: 'sellers',
       tab: '销售员分单',
-      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'sellersTotal', { look: 'strong' })],
+      sums: sums(({ sellersTotal }) => sellersTotal),
       card: [field('销售员：', 'StaffName'), field('分店：', 'ComName')],
       amount: amountField,
       sources: [
@@ -83,18 +86,23 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
             storeRow,
             amountRow,
           ],
-          start: () => ({ JobNum: '', StaffName: '', ComCode: '', ComName: '', fFDAmount: '' }),
+          start: ({ DisAmount, sellers }) => ({
+            ...{ JobNum: '', StaffName: '', ComCode: '', ComName: '' },
+            fFDAmount: leftFor(DisAmount, sellers),
+          }),
           refuses: staffShareFault,
         },
       ],
+      editor: amountEditor,
       mayDelete: asksBeforeDeleting,
+      edited: ({ sellers }) => ({ sellersTotal: sumOfShares(sellers) }),
       added: ({ sellers }) => ({ sellersTotal: sumOfShares(sellers) }),
       deleted: ({ sellers }) => ({ sellersTotal: sumOfShares(sellers) }),
     },
     {
       key: 'stores',
       tab: '分店分单',
-      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'storesTotal', { look: 'strong' })],
+      sums: sums(({ storesTotal }) => storesTotal),
       card: [field('分店：', 'ComName')],
       amount: amountField,
       sources: [
@@ -102,11 +110,13 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
           text: '添加分单',
           title: '添加分单信息',
           rows: [storeRow, amountRow],
-          start: () => ({ ComCode: '', ComName: '', fFDAmount: '' }),
+          start: ({ DisAmount, stores }) => ({ ComCode: '', ComName: '', fFDAmount: leftFor(DisAmount, stores) }),
           refuses: storeShareFault,
         },
       ],
+      editor: amountEditor,
       mayDelete: asksBeforeDeleting,
+      edited: ({ stores }) => ({ storesTotal: sumOfShares(stores) }),
       added: ({ stores }) => ({ storesTotal: sumOfShares(stores) }),
       deleted: ({ stores }) => ({ storesTotal: sumOfShares(stores) }),
     },

@@ -4,15 +4,18 @@ import { field } from '@/kit/card/field'
 import type { LineSource } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import {
+  amountEditor,
   amountField,
   amountRow,
   asksBeforeDeleting,
+  leftFor,
   type SplitExtras,
   type StaffShare,
   sharesOf,
   staffRow,
   staffShareFault,
   sumOfShares,
+  sums,
   toldTotal,
 } from './shares'
 
@@ -27,13 +30,13 @@ interface ChannelSplit {
 }
 
 const whose = ({ JobNum, StaffName }: StaffSplit) => ({ JobNum, StaffName })
-const newShare: LineSource<ChannelSplit, StaffShare> = {
+const newShare = (others: (form: ChannelSplit) => StaffShare[]): LineSource<ChannelSplit, StaffShare> => ({
   text: '添加分单',
   title: '添加分单信息',
   rows: [staffRow, amountRow],
-  start: () => ({ JobNum: '', StaffName: '', fFDAmount: '' }),
+  start: (form) => ({ JobNum: '', StaffName: '', fFDAmount: leftFor(form.DisAmount, others(form)) }),
   refuses: staffShareFault,
-}
+})
 
 /** Who gets the credit for an order besides those who sold it: whoever brought the customer, and whoever designed. */
 export default documentForm<ChannelSplit, SplitExtras, OrderDetail>({
@@ -56,22 +59,26 @@ export default documentForm<ChannelSplit, SplitExtras, OrderDetail>({
     {
       key: 'channels',
       tab: '渠道分单',
-      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'channelsTotal', { look: 'strong' })],
+      sums: sums(({ channelsTotal }) => channelsTotal),
       card: [field('销售员：', 'StaffName')],
       amount: amountField,
-      sources: [newShare],
+      sources: [newShare(({ channels }) => channels)],
+      editor: amountEditor,
       mayDelete: asksBeforeDeleting,
+      edited: ({ channels }) => ({ channelsTotal: sumOfShares(channels) }),
       added: ({ channels }) => ({ channelsTotal: sumOfShares(channels) }),
       deleted: ({ channels }) => ({ channelsTotal: sumOfShares(channels) }),
     },
     {
       key: 'designers',
       tab: '设计师分单',
-      sums: [field('订单总金额：', 'DisAmount'), field('合计：', 'designersTotal', { look: 'strong' })],
+      sums: sums(({ designersTotal }) => designersTotal),
       card: [field('设计师：', 'StaffName')],
       amount: amountField,
-      sources: [newShare],
+      sources: [newShare(({ designers }) => designers)],
+      editor: amountEditor,
       mayDelete: asksBeforeDeleting,
+      edited: ({ designers }) => ({ designersTotal: sumOfShares(designers) }),
       added: ({ designers }) => ({ designersTotal: sumOfShares(designers) }),
       deleted: ({ designers }) => ({ designersTotal: sumOfShares(designers) }),
     },

@@ -1,9 +1,9 @@
 import { staffOf } from '@/business/lookup/organisation'
 import type { OrderHeader, Split } from '@/business/order/records'
 import type { Action } from '@/kit/action/action'
-import { field } from '@/kit/card/field'
+import { type Field, field } from '@/kit/card/field'
 import type { Row } from '@/kit/form/definition'
-import { sumOf } from '@/kit/money'
+import { subtract, sumOf, toFiexds } from '@/kit/money'
 
 /** What the editors are opened with. Only where an order has splits already its number comes along. */
 export interface SplitExtras {
@@ -40,13 +40,26 @@ const amountFault = ({ fFDAmount }: Share) => {
 export const staffShareFault = (share: StaffShare) => (share.JobNum ? amountFault(share) : '销售员不能为空')
 export const storeShareFault = (share: StoreShare) => (share.ComCode ? amountFault(share) : '分店不能为空')
 
-export const amountField = field<Share>('金额：', 'fFDAmount')
+/** What nobody has been given yet: a new share begins with it. */
+export function leftFor(whole: number, shares: Share[]): string {
+  const left = subtract(whole, sumOfShares(shares))
+  return Number(left) > 0 ? left : ''
+}
+
+export const amountField = field<Share>('金额：', ({ fFDAmount }) => toFiexds(fFDAmount, 2))
+/** The order's amount, and what the shares of one kind come to. */
+export const sums = <F extends { DisAmount: number }>(shared: (form: F) => string): Field<F>[] => [
+  field('订单总金额：', ({ DisAmount }) => toFiexds(DisAmount, 2)),
+  field('合计：', (form) => toFiexds(shared(form), 2), { look: 'strong' }),
+]
 export const amountRow = {
   label: '金额：',
   key: 'fFDAmount',
   as: 'money',
   hint: '请输入金额',
 } satisfies Row<Share>
+/** Changes an amount; whose it is stays. */
+export const amountEditor = { title: '修改分单信息', rows: [amountRow], refuses: amountFault }
 export const staffRow = {
   label: '销售员：',
   key: 'StaffName',
