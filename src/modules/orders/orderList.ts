@@ -46,12 +46,13 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
       options: [
         { label: '全部', value: 'all' },
         { label: '正启用', value: 'unFover', count: 'SumUnfover' },
+        // What waits for somebody stands where it is seen without scrolling.
         { label: '未锁定', value: 'unlock', count: 'SumunLock' },
-        { label: '已锁定', value: 'lock' },
-        { label: '已结束', value: 'fover' },
         { label: '未核准', value: 'unFacc' },
-        { label: '已核准', value: 'facc' },
         { label: '国补未核', value: 'unGov' },
+        { label: '已锁定', value: 'lock' },
+        { label: '已核准', value: 'facc' },
+        { label: '已结束', value: 'fover' },
       ],
     },
     {
