@@ -1,6 +1,7 @@
 import { field } from '@/kit/card/field'
 import type { FieldChooser, LineChooser } from '@/kit/form/chooser'
 import type { Lookup } from '@/kit/lookup/lookup'
+import { textOf } from '@/kit/values'
 import type { Sheet } from './expenditureSheet'
 import type { ExpenditureLine } from './records'
 
@@ -81,7 +82,7 @@ export const orders: FieldChooser<Order, Sheet> = {
   searchHint,
   searches: ['so', 'SCSo'],
   lastTapCounts: true,
-  fills: ({ so, custname, CustCode }) => ({ so, CustName: custname, CustCode }),
+  fills: ({ so, custname, CustCode }) => ({ so, CustName: textOf(custname), CustCode: textOf(CustCode) }),
 }
 
 interface Customer {

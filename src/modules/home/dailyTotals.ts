@@ -12,4 +12,4 @@ export interface DailyTotals {
 
 /** How many of the new customers left a phone number. */
 export const phoneRate = ({ MobCustQty, NewCustQty }: DailyTotals) =>
-  `${MobCustQty && NewCustQty ? shareOf(100, MobCustQty, NewCustQty) : '0.00'} %`
+  `${MobCustQty && NewCustQty && Number(NewCustQty) ? shareOf(100, MobCustQty, NewCustQty) : '0.00'} %`

@@ -1,4 +1,5 @@
 import { documentDetail } from '@/kit/detail/documentDetail'
+import { joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import Pencil from '~icons/ph/pencil-simple'
 import BusinessCardPage from './BusinessCardPage.vue'
@@ -6,7 +7,7 @@ import type { BusinessCard, CardReply } from './card'
 
 /** The signed-in person's card, as the business has it. */
 export default documentDetail<BusinessCard, CardReply>({
-  title: (card) => (card ? `${card.staffName}的名片` : '我的名片'),
+  title: (card) => joined`${card?.staffName}的名片` || '我的名片',
   number: () => currentUser()?.UserID ?? '',
   load: (strjobnum) => ({ path: '/StaffData/AppletGetBusinessCard', method: 'GET', fields: { strjobnum } }),
   none: '没有找到名片',
