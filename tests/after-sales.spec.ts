@@ -22,8 +22,6 @@ async function complain(app: App) {
   await app.open('AfterSales_add')
   await field(app, '手机号').fill(delivery.customer.mobile)
   await tap(app, '搜索')
-  await app.top.locator('.van-picker').getByText(delivery.customer.name).tap()
-  await tap(app, '确定')
   await expect(field(app, '手机')).toHaveValue(delivery.customer.mobile)
   await rest(app)
   await field(app, '送货单').tap()

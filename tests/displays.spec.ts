@@ -59,7 +59,9 @@ test('a product whose record does not come is ticked no more', async ({ app }) =
   await expect(lines(app)).toHaveCount(1)
 })
 
-test('ticks stay with another brand, and another search begins anew', async ({ app }) => {
+test('ticks outlast another brand and another search, also one that begins with the tap that takes them', async ({
+  app,
+}) => {
   await app.startAs('manager', 'work')
   await app.open('DisplayApplicationForm')
   await tap(app, '添加产品')
@@ -76,9 +78,13 @@ test('ticks stay with another brand, and another search begins anew', async ({ a
   await app.top.getByRole('searchbox').fill('茶几')
   await app.top.getByRole('searchbox').press('Enter')
   await expect(app.top.getByRole('article').first()).toContainText('茶几')
-  await expect(ticked).toHaveCount(0)
-  await tapUntil(button(app, '确定'), button(app, '立即提交'))
-  await expect(lines(app)).toHaveCount(0)
+  await app.top
+    .getByRole('button', { name: /^选择 / })
+    .first()
+    .click()
+  await app.top.getByRole('searchbox').fill('餐椅')
+  await tapUntil(app.top.getByText('确定(2)'), button(app, '立即提交'))
+  await expect(lines(app)).toHaveCount(2)
 })
 
 test('a line for which something has been bought stays as it is', async ({ app }) => {

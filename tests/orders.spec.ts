@@ -152,7 +152,7 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
   await app.page.keyboard.type('0.2')
   await app.page.keyboard.press('Enter')
   await confirm.tap()
-  await expect(editor.getByText('0.3', { exact: true })).toBeVisible()
+  await expect(editor.getByText('0.30', { exact: true })).toBeVisible()
   await button(app, '确定').tap()
   await expect(app.window('order_details')).toContainText('0.30')
   expect(all(storeSplits).map(({ amount }) => amount)).toEqual([0.1, 0.2])

@@ -183,7 +183,6 @@ test('a refund draws on an advance; a picture that was refused is added to it la
   await button(app, '添加').tap()
   await field(app, '匹配').fill(advance.customer.mobile)
   await button(app, '搜索').tap()
-  await app.top.locator('.van-picker').getByText('确定').tap()
   await expect(field(app, '分店')).toHaveValue(advance.store.name)
   await type(app, '本次收款', '1')
   await app.top.getByRole('tab', { name: '退款' }).tap()

@@ -81,7 +81,6 @@ export default documentForm<DisplayForm, Extras<'DisplayApplicationForm'>>({
         code: 'JobNum',
         as: 'option',
         from: allStaff,
-        guard: 2000,
         hint: '请选择申请人',
         half: true,
       },
