@@ -1,6 +1,6 @@
 import { type Business, records } from './business.ts'
 import { daysBefore, timeText } from './calendar.ts'
-import { type Order, type OrderLine, orders } from './orders.ts'
+import { type Order, orders, rateOf } from './orders.ts'
 import type { Staff } from './staff.ts'
 
 /** A code with which somebody may grant a discount that goes beyond what a colleague may give. */
@@ -49,10 +49,5 @@ export const lowestFor = ({ lowestDiscount }: Staff) => lowestDiscount / 10
 export const isValid = ({ now }: Pick<Business, 'now'>, { time }: DiscountCode) =>
   now().getTime() - Date.parse(time) < 86_400_000
 
-/** What an order's goods cost, in tenths of their list prices. Special prices and gifts don't count. */
-export function wholeDiscount(lines: Pick<OrderLine, 'listPrice' | 'quantity' | 'amount' | 'special' | 'gift'>[]) {
-  const counted = lines.filter(({ special, gift }) => !special && !gift)
-  const listed = counted.reduce((sum, { listPrice, quantity }) => sum + listPrice * quantity, 0)
-  const agreed = counted.reduce((sum, { amount }) => sum + amount, 0)
-  return listed ? Math.round((agreed / listed) * 100) / 10 : 10
-}
+/** What an order's goods cost, in tenths of their list prices. */
+export const wholeDiscount = (lines: Parameters<typeof rateOf>[0]) => Math.round(rateOf(lines)) / 10

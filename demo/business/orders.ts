@@ -73,12 +73,22 @@ export interface Order {
   purchase: '' | '暂不采购' | '不采购' | '已采购'
   purchaseRemark: string
   deliveryNote: string
+  /** The discount that somebody has granted by code, in tenths of the list prices. */
+  granted?: number
   /** The main picture, then those that were added: signed papers, the customer's rooms. */
   pictures: string[]
   lines: OrderLine[]
 }
 
-export const goodsAmount = ({ lines }: Pick<Order, 'lines'>) => total(lines.map(({ amount }) => amount))
+export const goodsAmount = ({ lines }: { lines: Pick<OrderLine, 'amount'>[] }) =>
+  total(lines.map(({ amount }) => amount))
+
+/** What the goods cost in percent of their list prices. Special prices and gifts don't count. */
+export function rateOf(lines: Pick<OrderLine, 'listPrice' | 'quantity' | 'amount' | 'special' | 'gift'>[]): number {
+  const counted = lines.filter(({ special, gift }) => !special && !gift)
+  const listed = total(counted.map(({ listPrice, quantity }) => listPrice * quantity))
+  return listed ? cents((goodsAmount({ lines: counted }) / listed) * 100) : 100
+}
 
 /** What the customer owes altogether. */
 export const orderTotal = (order: Order) =>

@@ -6,6 +6,7 @@ import { colours } from '../business/colours.ts'
 import { type Customer, customers } from '../business/customers.ts'
 import { deliveries } from '../business/deliveries.ts'
 import { wholeDiscount } from '../business/discount-codes.ts'
+import { storeSplits } from '../business/order-splits.ts'
 import { type Order, type OrderLine, orders, orderTotal } from '../business/orders.ts'
 import { products } from '../business/products.ts'
 import { receipts } from '../business/receipts.ts'
@@ -92,8 +93,9 @@ export function endpoints(business: Business): Endpoint[] {
 
   function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {
     const seller = find(staff, header.JobNum) ?? me
-    // What has been paid so far was paid for the orders before this one.
+    // What has been paid and shared so far belongs to the orders before this one.
     all(receipts)
+    all(storeSplits)
     const id = `XS${dayCode(now())}${String(all(orders).length + 1).padStart(4, '0')}`
     const order: Order = {
       id,
@@ -142,10 +144,11 @@ export function endpoints(business: Business): Endpoint[] {
       const stopped = lines.find(({ product }) => product.discontinued)
       if (stopped) return refused(`产品[${stopped.product.name}]已经停售，不能下单！`)
       const discount = wholeDiscount(lines)
-      const refusal =
-        header.strNoCheckDiscount !== 'nocheckdiscount' && discountRefusal(me, discount, { Discount: discount * 10 })
+      const isChecked = header.strNoCheckDiscount !== 'nocheckdiscount'
+      const refusal = isChecked && discountRefusal(me, discount, { Discount: discount * 10 })
       if (refusal) return refusal
       const order = write(header, lines, strImage.split('|').filter(Boolean), me)
+      if (!isChecked) order.granted = discount
       const saved: SavedOrder = { strSO: order.id, strcustCode: order.customer.id, TotalAmount: orderTotal(order) }
       return ok(saved, '保存成功')
     }),

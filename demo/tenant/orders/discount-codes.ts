@@ -1,13 +1,14 @@
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
 import { discountCodes, isValid, lowestFor } from '../../business/discount-codes.ts'
+import { notices } from '../../business/notices.ts'
 import { orders } from '../../business/orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
 import { type Endpoint, get, getOrPost, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
-/** The refusal of a discount that somebody may not give by themselves; undefined when they may. */
-export function discountRefusal(me: Staff, discount: number, data: object): Reply | undefined {
-  if (discount >= lowestFor(me)) return
+/** The refusal of a discount that somebody may not give by themselves; undefined when they may, or it was granted before. */
+export function discountRefusal(me: Staff, discount: number, data: object, granted = 10): Reply | undefined {
+  if (discount >= Math.min(lowestFor(me), granted)) return
   return { ...refused(`整单[${discount}]折，您折扣权限不足,请联系管理员`), data }
 }
 
@@ -27,6 +28,15 @@ export function endpoints(business: Business): Endpoint[] {
       request,
       discount,
       order: find(orders, so),
+      time: timeText(now()),
+      read: false,
+    })
+    all(notices).unshift({
+      id: String(Math.max(0, ...all(notices).map(({ id }) => Number(id))) + 1),
+      to: approver,
+      from: '系统',
+      title: '折扣授权',
+      text: `${request}，授权码：${code}`,
       time: timeText(now()),
       read: false,
     })

@@ -80,8 +80,9 @@ export function endpoints({ find }: Business): Endpoint[] {
       const lines = (JSON.parse(fields.strOrderItem) as Sent[]).map((line) => lineOf(line, order))
       const discount = wholeDiscount(lines)
       const isChecked = header.strNoCheckDiscount !== 'nocheckdiscount'
-      const refusal = isChecked && discountRefusal(me, discount, { Discount: discount * 10 })
+      const refusal = isChecked && discountRefusal(me, discount, { Discount: discount * 10 }, order.granted)
       if (refusal) return refusal
+      if (!isChecked) order.granted = discount
       write(order, header, lines)
       return ok(null, `客户订单[${order.id}]修改成功！`)
     }),

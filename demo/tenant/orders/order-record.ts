@@ -3,7 +3,7 @@ import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { total } from '../../business/money.ts'
 import { type OrderSplit, orderSplits, storeSplits } from '../../business/order-splits.ts'
-import { goodsAmount, type Order, type OrderLine, orderTotal } from '../../business/orders.ts'
+import { goodsAmount, type Order, type OrderLine, orderTotal, rateOf } from '../../business/orders.ts'
 import { paidFor } from '../../business/receipts.ts'
 
 /** An order as its detail tells it, with its lines, splits and pictures beside it. */
@@ -13,7 +13,6 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
   const TotalAmount = orderTotal(order)
   const splits = business.all(orderSplits).filter((split) => split.order === order)
   const ofStores = business.all(storeSplits).filter((split) => split.order === order)
-  const ordinary = lines.find(({ special, gift }) => !special && !gift)
   return {
     SO: order.id,
     SCSo: order.paperNumber,
@@ -49,7 +48,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     Remark: order.remark,
     OrderAmount: total(lines.map(({ listPrice, quantity }) => listPrice * quantity)),
     DisAmount: goodsAmount(order),
-    Discount: ordinary?.discount ?? 100,
+    Discount: rateOf(lines),
     TotalAmount,
     PayedAmount,
     TailMoney: total([TotalAmount, -PayedAmount]),

@@ -43,7 +43,8 @@ export function endpoints(business: Business): Endpoint[] {
         on(orderno, (order) => {
           if (check !== '' && check !== 'nocheckdiscount') throw new Misuse(`strnocheckdiscount is "${check}"`)
           const checked = !check && !order.locked
-          const refusal = checked && discountRefusal(me, wholeDiscount(order.lines), { strcomcode: order.store.id })
+          const data = { strcomcode: order.store.id }
+          const refusal = checked && discountRefusal(me, wholeDiscount(order.lines), data, order.granted)
           return refusal || turn(order, 'locked', true, '锁定', false)
         }),
     ),

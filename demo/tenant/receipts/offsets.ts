@@ -35,7 +35,8 @@ export function endpoints(business: Business): Endpoint[] {
     PrePayAmount: advance.amount,
     SOAmounted: usedOf(advance),
     UnOffsetAmount: leftOf(business, advance),
-    UnPayAmount: dueOf(order),
+    // As the receipt form counts it: what has come in and isn't confirmed yet is still open.
+    UnPayAmount: cents(orderTotal(order) - paidFor(business, order, true)),
     SoAmount: offset?.amount,
   })
 

@@ -9,7 +9,7 @@ import { type SignOffKind, signOffLink } from './link'
 
 const SignOffCode = defineAsyncComponent(() => import('./SignOffCode.vue'))
 
-/** What the sheet says of each kind: whose number it is, and the word on its button. */
+/** What the sheet says of each kind: whose number it is, and what the customer is to do. */
 const words: Record<SignOffKind, { label: string; word: string }> = {
   STKOUT: { label: '送货单：', word: '请扫二维码确认收货' },
   SALE: { label: '售后单号：', word: '扫码对本次售后评分' },
