@@ -112,7 +112,7 @@ const lineRecord = (line: OrderLine): ToldLine => ({
   FfgDesc: line.product.measures,
   FClrCode: line.colour.id,
   FClrName: line.colour.name,
-  fbrandCode: line.product.brand.id,
+  fbrandCode: line.product.brand.name,
   fGroupCode: '',
   fGroupName: line.product.group,
   fRmTypeCode: '',
