@@ -36,8 +36,30 @@ test('two taps lock an order once, and the next step changes with it', async ({ 
   expect(app.sent('/order/lockorder')).toHaveLength(1)
 })
 
+/** Into the third place after the signed order. */
+async function putPicture(app: App) {
+  await button(app, '上传图片').nth(2).tap()
+  const chooser = app.page.waitForEvent('filechooser')
+  await button(app, '从手机相册选择').tap()
+  await (await chooser).setFiles(fileURLToPath(new URL('../demo/photos/slip.jpg', import.meta.url)))
+}
+
 test.describe('when replies get lost', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a picture that took another one’s place is seen, though nobody heard of it', async ({ app }) => {
+    const order = await openOrder(app, 'manager', ({ approved, pictures }) => approved && !pictures.length)
+    await putPicture(app)
+    await app.says('上传成功')
+    const former = order.pictures[3]
+    app.demo.answer('/Order/fOrderUpLoadImage', 'lost on the way back')
+    await app.page.waitForTimeout(1000)
+    await putPicture(app)
+    await app.says('网络异常！')
+    expect(order.pictures[3]).not.toBe(former)
+    const shown = app.top.getByRole('button', { name: '图片 4' }).locator('img')
+    await expect(shown).toHaveAttribute('src', new RegExp(order.pictures[3]?.split('/').at(-1) ?? '-'))
+  })
 
   test('the order shows what became of it', async ({ app }) => {
     await openOrder(app, 'manager', isOpen)
@@ -160,15 +182,10 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
 
 test('a picture is recorded in its own place, and an approved order keeps its main one', async ({ app }) => {
   const order = await openOrder(app, 'manager', ({ approved, pictures }) => approved && !pictures.length)
-  const upload = button(app, '上传图片')
-  await upload.first().tap()
+  await button(app, '签字订单').tap()
   await app.says('客户订单已经财务核准不能修改！！！')
 
-  const photo = fileURLToPath(new URL('../demo/photos/slip.jpg', import.meta.url))
-  await upload.nth(3).tap()
-  const chooser = app.page.waitForEvent('filechooser')
-  await button(app, '从手机相册选择').tap()
-  await (await chooser).setFiles(photo)
+  await putPicture(app)
   await app.says('上传成功')
   expect(app.sent('/Order/fOrderUpLoadImage')[0]?.fields).toMatchObject({ strSONo: order.id, strImageNo: '3' })
   expect(order.pictures[3]).toMatch(/\/upload\//)

@@ -32,6 +32,8 @@ export interface Fill<D> extends Place {
 
 /** One picture of a document, and the way to replace it where there is one. */
 export interface Slot<D> {
+  /** Tells it from the others, on the button that fills it. */
+  name?: string
   /** Its address as the server keeps it. */
   shows: (doc: D) => string | null | undefined
   fill?: Fill<D>

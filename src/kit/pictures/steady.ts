@@ -19,5 +19,8 @@ export function steadyAddress(here: AppWindow, address: string) {
   return replaced.get(stored) ?? first
 }
 
+/** What lies there now is loaded anew, though its address is the same. */
+export const forgetPicture = (here: AppWindow, address: string) => shown.get(here)?.delete(withoutEnding(address))
+
 /** Every window shows another picture from now on where it showed the one that lay there. */
 export const replacePicture = (address: string, by: string) => replaced.set(withoutEnding(address), by)

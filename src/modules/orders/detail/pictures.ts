@@ -52,6 +52,7 @@ export const pictures: PictureSlots<Order> = {
   number: ({ number }) => number,
   slots: [
     {
+      name: '签字订单',
       shows({ reply }) {
         const name = reply.billnopic?.[0]?.PicName
         return name && loadedAnew(`${photoFolder()}${name}`)
