@@ -258,10 +258,13 @@ export interface LinesOf<F, L> {
   amount?: Field<L>
   /** Changed on the card itself, one up or down at a time or typed. A limit below zero is none. */
   quantity?: { key: Key<L>; typed?: true; least?: number; most?: (line: L) => number }
-  /** Fields that are filled in on the card itself, such as a line's warehouse, its batch and a remark. */
+  /**
+   * Fields that are filled in on the card itself, such as a line's warehouse, its batch and a remark. One that leads, such
+   * as a score, stands beside what leads the card.
+   */
   rows?: Row<L>[]
   /** How a line is found among many. Those that a search hides are saved all the same. */
-  search?: LineSearch<L>
+  search?: Required<Pick<LineSearch<L>, 'hint' | 'finds'>> & Pick<LineSearch<L>, 'scan'>
   /** Where new lines come from. */
   sources?: LineSource<F, L>[]
   editor?: LineEditing<F, L>
@@ -273,7 +276,7 @@ export interface LinesOf<F, L> {
   added?: (form: F) => Partial<F>
   edited?: (form: F) => Partial<F>
   deleted?: (form: F) => Partial<F>
-  /** Stands there while there are none. */
+  /** Stands there while there are none, or the search finds none. */
   none?: string
 }
 /** Every field of a form that holds records can have its lines. */
