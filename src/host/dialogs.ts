@@ -61,6 +61,7 @@ export function overlay<Answer>(
     const entry: Overlay = {
       key: ++lastKey,
       taps: new TapGuard(),
+      saving: 0,
       component: markRaw(component),
       props,
       ...manner,

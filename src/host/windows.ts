@@ -61,9 +61,13 @@ export interface Overlay {
   done: (answer?: unknown) => void
   /** The back key leaves it alone: a running task, not a question. */
   stays?: boolean
+  /** How many saves run whose answer it still needs. */
+  saving: number
   /** The page beneath can still be tapped, as beside a keyboard. */
   beside?: boolean
 }
+
+const stillSaving = '正在提交，请稍候'
 
 /** All open windows, in the order in which they were asked for: the last one is in front. */
 export const windows = shallowReactive<AppWindow[]>([])
@@ -89,6 +93,8 @@ export class AppWindow {
   /** Whether the page holds input that would be lost with it: the browser asks before it leaves or reloads the app. */
   unsaved: (() => boolean) | undefined
   private saving = 0
+  /** Something was saved here, or in a window that was opened from here. */
+  private hasSaved = false
   private functions: Record<string, AnyFunction> = {}
   private listeners: Record<string, AnyFunction> = {}
   private backHandler: (() => void) | undefined
@@ -146,23 +152,33 @@ export class AppWindow {
   pressBack() {
     const top = this.overlays.at(-1)
     if (top) {
-      if (!top.stays) top.done()
+      if (!top.stays) this.answer(top)
     } else if (!this.held) this.leave()
   }
 
+  /** Ends what lies over the page, unless it is saving. */
+  answer(overlay: Overlay, answer?: unknown) {
+    if (overlay.saving) toast(stillSaving)
+    else overlay.done(answer)
+  }
+
   leave() {
-    if (this.saving) toast('正在提交，请稍候')
+    if (this.saving) toast(stillSaving)
     else if (this.backHandler) this.backHandler()
     else this.close()
   }
 
-  /** Keeps the window from being left while a save runs, whose answer the page still needs. */
+  /** Keeps the window, and what lies over its page by now, from being left while a save runs whose answer they need. */
   async staysFor<T>(save: Promise<T>): Promise<T> {
+    const over = this.overlays.findLast(({ beside }) => !beside)
     this.saving++
+    if (over) over.saving++
     try {
       return await save
     } finally {
       this.saving--
+      if (over) over.saving--
+      this.hasSaved = true
     }
   }
 
@@ -194,6 +210,9 @@ export class AppWindow {
     windows.splice(at, 1)
     this.reset()
     topWindow()?.taps.comesBack()
+    if (!this.hasSaved || !this.opener) return
+    this.opener.hasSaved = true
+    this.opener.run('readAnew', [])
   }
 
   /** Loads the page anew; id and extras stay. */

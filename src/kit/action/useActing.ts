@@ -16,7 +16,7 @@ export function useActing<D>(record: () => D | undefined, ground: Ground) {
       if (busy.value === mine) busy.value = undefined
     },
     /** A question that lies over the page waits for the person, not the person for the button. */
-    isBusy: (button: object, on = record()) =>
-      busy.value?.button === button && busy.value.on === on && !ground.here.overlays.length,
+    isBusy: (button: object, on?: D) =>
+      busy.value?.button === button && (!on || busy.value.on === on) && !ground.here.overlays.length,
   }
 }

@@ -1,9 +1,9 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { toast } from '@/host/toast'
 import { lostAs } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
+import { newestOnly } from '@/server/unwanted'
 import type { Action } from '../action/action'
-import type { Ground } from '../action/run'
 import type { Approval } from './definition'
 
 interface Approvable {
@@ -11,15 +11,20 @@ interface Approvable {
   master: unknown
 }
 
-/** Whether a person may ask for a document's approval, and how they do: with a new request, or by the one that was made. */
-export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, { here }: Ground) {
+/** Whether a person may ask for a document's approval, which is asked each time that it was loaded, and how they do: with a new request, or by the one that was made. */
+export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc: () => Approvable | undefined) {
   const shown = ref(false)
   const refused = (what: string) => refusedRight(`${what}审批${kind}`)
 
-  checkRight(shownBy, form, 'POST').then((answer) => {
+  const question = newestOnly()
+  async function ask() {
+    const answer = await checkRight(shownBy, form, 'POST', question())
+    if (answer === 'abort') return
     shown.value = answer === 'granted'
-    if (answer !== 'granted' && answer !== 'refused' && answer !== 'odd' && here.isOpen) toast(lostAs(answer))
-  })
+    if (answer !== 'granted' && answer !== 'refused' && answer !== 'odd') toast(lostAs(answer))
+  }
+  // Whoever could load the document only at the second try may see the button all the same.
+  watch(doc, (loaded) => loaded && ask())
 
   function approve({ number, master }: Approvable): Action<unknown> {
     const { fsuperiorbill, ComCode = '' } = master as { fsuperiorbill?: string | null; ComCode?: string }

@@ -40,7 +40,8 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     if (signal.aborted) return
     refused.value = !reply.failure
     if (reply.ok) {
-      const master = reply.data === null ? undefined : masterOf(reply.data)
+      // Some servers answer nothing at all for what they don't know.
+      const master = reply.data ? masterOf(reply.data) : undefined
       doc.value = master ? { number, extras, master, reply: reply.data } : undefined
       if (!master) failure.value = none
     } else if (doc.value) sayWhy(reply)

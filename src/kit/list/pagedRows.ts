@@ -92,6 +92,8 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     return ask(1)
   }
 
+  let catchingUp: Promise<void> | undefined
+
   return {
     rows,
     reply,
@@ -103,8 +105,17 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     restart,
     /** Loads the first page again; the rows stay until it is there. */
     reload: () => ask(1),
-    /** Loads as many rows again as are there, for somebody who comes back to one of them. */
-    catchUp: () => ask(1, Math.max(1, page.value)),
+    /**
+     * Loads as many rows again as are there, for somebody who comes back to one of them; once, however many tell of it in
+     * one go.
+     */
+    catchUp() {
+      catchingUp ??= ask(1, Math.max(1, page.value))
+      queueMicrotask(() => {
+        catchingUp = undefined
+      })
+      return catchingUp
+    },
     async more() {
       if (!loading.value && loaded.value && !atEnd.value) await ask(page.value + 1)
     },

@@ -1,6 +1,7 @@
-import { computed, type Ref, ref } from 'vue'
+import { computed, type Ref, ref, watch } from 'vue'
 import { toast } from '@/host/toast'
 import { checkRight } from '@/server/rights'
+import type { RightStep } from '../action/action'
 import type { AtHand, ListDefinition } from './definition'
 
 /** What the button that adds does, for those who see it. */
@@ -9,11 +10,21 @@ export function useAdding<R, Sets extends string, Extras>(
   at: Ref<AtHand<R, Sets, Extras>>,
 ) {
   const isGranted = ref(!mayAdd)
-  if (typeof mayAdd === 'object')
-    checkRight(mayAdd.right, mayAdd.form, mayAdd.method).then((answer) => {
-      const { refused, odd = '', lost = '' } = mayAdd
-      isGranted.value = answer === 'granted'
-      if (!isGranted.value) toast(answer === 'refused' ? refused : answer === 'odd' ? odd : lost)
-    })
+  /** The right couldn't be asked for: that's no refusal, so the next load asks again. */
+  let isOpen = false
+  async function ask({ right, form, method, refused, odd = '', lost = '' }: RightStep) {
+    isOpen = false
+    const answer = await checkRight(right, form, method)
+    isGranted.value = answer === 'granted'
+    isOpen = answer !== 'granted' && answer !== 'refused' && answer !== 'odd'
+    if (!isGranted.value) toast(answer === 'refused' ? refused : answer === 'odd' ? odd : lost)
+  }
+  if (typeof mayAdd === 'object') {
+    ask(mayAdd)
+    watch(
+      () => at.value.reply,
+      () => isOpen && ask(mayAdd),
+    )
+  }
   return computed(() => ((typeof mayAdd === 'function' ? mayAdd(at.value) : isGranted.value) ? add : undefined))
 }

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import type { AppWindow } from '@/host/windows'
 import { temporaryStorage } from '@/phone/storage'
 import { patient, send } from '@/server/request'
@@ -26,13 +26,22 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       texts[searched.value] = text
     },
   })
+  /** What stands in the search box. */
+  const typed = ref(search.value)
+  const showSearch = () => {
+    typed.value = search.value
+  }
+  watch([search, searched], showSearch)
+  /** Where the phone searches among the rows, it does so until others come. */
+  const narrowed = ref('')
   /** What was asked last in the panel. */
   const panelSays = ref('全部')
 
   const question = () => JSON.stringify([search.value, chosen])
   let after: Ask<Sets>['after']
-  /** The question that the rows answer. */
+  /** The question that the rows answer, and the search in it. */
   let answered = ''
+  let searchedFor = ''
 
   const keyOf = (row: R) => {
     const key = definition.key ?? definition.card[0]?.value
@@ -42,15 +51,22 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     pageSize,
     at: definition.rows,
     keyOf,
-    load(wanted, unwanted) {
-      if (!wanted.more) answered = question()
+    async load(wanted, unwanted) {
+      // What can be searched at once on the phone is searched for by the server with whatever else it's asked.
+      if (among) search.value = typed.value
+      if (!wanted.more) {
+        answered = question()
+        searchedFor = search.value
+      }
       const ask = { ...wanted, search: search.value, after, filters: { ...chosen }, extras }
       after = undefined
-      return send({ timeout: patient, ...definition.request(ask) }, unwanted)
+      const reply = await send<unknown>({ timeout: patient, ...definition.request(ask) }, unwanted)
+      if (!unwanted.aborted) narrowed.value = ''
+      return reply
     },
   })
 
-  const rows = computed(() => (among ? matching(list.rows.value, among, search.value) : list.rows.value))
+  const rows = computed(() => (among ? matching(list.rows.value, among, narrowed.value) : list.rows.value))
   const at = computed(
     (): AtHand<R, Sets, Extras> => ({
       rows: rows.value,
@@ -67,7 +83,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     keyOf,
     at,
     search,
-    searched,
+    typed,
     chosen,
     blanks,
     isSet,
@@ -77,6 +93,8 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       const isOther = choose(filter, value)
       if (!isOther && !('refreshes' in filter)) return
       if (filter.clearsSearch) search.value = ''
+      // A text that nobody has searched for would look as if it were in force.
+      if (!among || filter.clearsSearch) showSearch()
       after = filter.sets
       if (filter.as === 'panel') panelSays.value = filter.options.find((option) => option.value === value)?.label ?? ''
       if (isOther) list.restart()
@@ -89,8 +107,12 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     find(text: string, by: 'search' | 'label' = 'search') {
       const isOther = text !== search.value
       search.value = text
+      typed.value = text
       if (keptAs && searched.value === keeps) temporaryStorage.set(keptAs, text)
-      if (among) return
+      if (among && !searchedFor) {
+        narrowed.value = text
+        return
+      }
       after = by
       if (!isOther && list.loaded.value) return list.reload()
       if (startsOver) {
