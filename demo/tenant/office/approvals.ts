@@ -1,4 +1,4 @@
-import type { Pending } from '../../../src/modules/home/records.ts'
+import type { PendingApproval } from '../../../src/business/pendingApprovals.ts'
 import { approvals, waitsFor } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { leaves } from '../../business/leaves.ts'
@@ -6,7 +6,7 @@ import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
-interface Decision extends Pending {
+interface Decision extends PendingApproval {
   IsAudited: boolean
   /** -1 when it did not pass. */
   OrderStatus: number

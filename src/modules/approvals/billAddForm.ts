@@ -1,3 +1,4 @@
+import { billOf } from '@/business/pendingApprovals'
 import { toast } from '@/host/toast'
 import { type AppWindow, callWindow, type Extras } from '@/host/windows'
 import type { Row } from '@/kit/form/definition'
@@ -7,7 +8,7 @@ import type { Lookup } from '@/kit/lookup/lookup'
 import { sayWhy, send } from '@/server/request'
 import { currentUser } from '@/server/session'
 import { type BillForm, billForm, billRows, emptyBill, filledFrom } from './billForm'
-import { type BillWithSteps, billOf } from './records'
+import type { BillWithSteps } from './records'
 
 const kinds: Lookup<{ fmodular: string }> = {
   request: { path: '/superior/GetfmodularForSuperior' },
@@ -41,6 +42,7 @@ async function chooseDocument(form: BillForm, here: AppWindow): Promise<Partial<
   const chosen = await pickInto(here, documentsLike(form), ({ relationNo, ComCode }) => ({
     relationNo,
     comcode: ComCode,
+    search: relationNo,
   }))
   if (!chosen) return
   const reply = await send<BillWithSteps>(billOf(fmodular, chosen.relationNo))
@@ -51,8 +53,23 @@ async function chooseDocument(form: BillForm, here: AppWindow): Promise<Partial<
 }
 
 const documentRows: Row<BillForm>[] = [
-  { label: '审批类型', key: 'fmodular', as: 'option', from: kinds, required: true },
-  { label: '关联单据', key: 'search', as: 'text', button: { text: '搜索', does: chooseDocument } },
+  {
+    label: '审批类型',
+    key: 'fmodular',
+    as: 'option',
+    from: kinds,
+    required: true,
+    fills: ({ fmodular }: { fmodular: string }, form) =>
+      fmodular === form.fmodular ? {} : { ...emptyBill, isNew: true, fmodular, ...me() },
+  },
+  {
+    label: '关联单据',
+    key: 'search',
+    as: 'text',
+    hint: '单号或客户姓名',
+    required: true,
+    button: { text: '搜索', does: chooseDocument },
+  },
 ]
 
 /** An approval bill for a document that is chosen here, or the change of a stored one. */
@@ -66,7 +83,6 @@ export default documentForm<BillForm, Extras<'superiorbill_add'>, BillWithSteps>
     return filled && { ...emptyBill, ...filled, comcode: filled.stored?.comcode ?? '' }
   },
   rows: (form) => [...(form.isNew ? [documentRows] : []), ...(form.billno ? billRows(form) : [])],
-  changed: ({ isNew, fmodular }, key) => key === 'fmodular' && { ...emptyBill, isNew, fmodular, ...me() },
   checks: [{ stop: ({ form }) => !form.relationNo && '请先选择关联单据！' }],
   tells() {
     callWindow('superiorbill_details', 'refresh')

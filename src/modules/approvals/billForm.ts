@@ -3,7 +3,7 @@ import { field } from '@/kit/card/field'
 import { asJson, type Filled, type FormDefinition, type Group, type Row } from '@/kit/form/definition'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { tenant } from '@/server/request'
+import { sayWhy, tenant } from '@/server/request'
 import FlowSteps from './FlowSteps.vue'
 import {
   type ApprovalBill,
@@ -92,7 +92,9 @@ async function chooseFlow({ fmodular }: BillForm, here: AppWindow): Promise<Part
     strfmodular: fmodular,
     strflowname: flow.flowName,
   })
-  return { ...flow, steps: (steps.ok && steps.data?.list) || [] }
+  if (steps.ok) return { ...flow, steps: steps.data?.list ?? [] }
+  sayWhy(steps)
+  return flow
 }
 
 /** The fields that the tenant has given a title; the others go back as they came. */
@@ -109,7 +111,7 @@ export const billRows = (form: BillForm): Group<BillForm>[] => [
   customRows(form),
   [
     { label: '流程名称', key: 'flowName', as: 'asked', asks: chooseFlow, hint: '请选择流程' },
-    { label: '流程代号', key: 'flowCode', as: 'shown' },
+    { label: '流程代号', key: 'flowCode', as: 'asked', asks: chooseFlow },
   ],
   'pictures',
   { component: FlowSteps },

@@ -47,10 +47,29 @@ export interface FlowStep {
   flowCode?: string
 }
 
+export type Standing = 'done' | 'refused' | 'waiting' | 'coming'
+
+/** How far a bill has got: the first step that is undecided is waited for, unless one before it has refused the bill. */
+export function standingsOf(steps: FlowStep[]): Standing[] {
+  const isRefused = ({ fstatus }: FlowStep) => /驳回|不同意|拒绝/.test(textOf(fstatus))
+  const ends = steps.findIndex((step) => isRefused(step) || !step.ApproveDate)
+  return steps.map((step, index) => {
+    if (ends < 0 || index < ends) return 'done'
+    if (index > ends) return 'coming'
+    return isRefused(step) ? 'refused' : 'waiting'
+  })
+}
+
 /** A bill with the steps that it takes. */
 export interface BillWithSteps {
   list: ApprovalBill[] | null
   item: FlowStep[] | null
+}
+
+/** What a document's set-up tells of this bill, and not of another one of the same document. */
+export function ownPart(bill: ApprovalBill, told: BillWithSteps | null) {
+  const own = told?.list?.find(({ billno }) => billno === bill.billno)
+  return { bill: { ...bill, ...own }, steps: (own && told?.item) || [] }
 }
 
 export const picturesOf = (bill: ApprovalBill) => pictureFields.flatMap((field) => bill[field] || [])
@@ -59,12 +78,6 @@ export const picturesOf = (bill: ApprovalBill) => pictureFields.flatMap((field) 
 export const flowOf = (bill: ApprovalBill, [first]: FlowStep[]) => ({
   flowName: first?.flowName ?? bill.flowName ?? '',
   flowCode: first?.flowCode ?? bill.flowCode ?? '',
-})
-
-/** Asks for the bill of a document, be it there already or not. */
-export const billOf = (strfmodular: string, strrelationNo: string) => ({
-  path: '/superior/getSuperiorSetinfo',
-  fields: { strfmodular, strrelationNo },
 })
 
 /** Somebody may grant a discount that goes beyond another's limit: this asks them to. */

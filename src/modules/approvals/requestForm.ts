@@ -1,9 +1,10 @@
+import { billOf } from '@/business/pendingApprovals'
 import { type Extras, findWindow } from '@/host/windows'
 import { documentForm } from '@/kit/form/documentForm'
 import { currentUser } from '@/server/session'
 import { type BillForm, billForm, billRows, emptyBill, filledFrom } from './billForm'
 import { reloadDocument } from './documents'
-import { type BillWithSteps, billOf } from './records'
+import type { BillWithSteps } from './records'
 
 /** Hands a document over to its superiors, or changes how that was done. */
 export default documentForm<BillForm, Extras<'InitiateApproval'>, BillWithSteps>({

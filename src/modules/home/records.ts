@@ -36,12 +36,6 @@ export interface Ranking {
   list3: Seller[] | null
 }
 
-export interface Pending {
-  Code: string
-  OrderType: string
-  Title: string
-}
-
 export interface Waiting {
   fthisWeek: number
   fnextWeek: number
