@@ -107,7 +107,7 @@ export async function serveDemo({
 
   return {
     url: `http://${business.address}`,
-    people: peopleOf(business.all(staff)),
+    people: peopleOf(business.all(staff).filter(({ locked }) => !locked)),
     business,
     complaints,
     requests: api.requests,

@@ -7,7 +7,7 @@ import { type Customer, customers } from './customers.ts'
 import { cents, total } from './money.ts'
 import { buyerOf, orderDays } from './order-days.ts'
 import { type Product, products } from './products.ts'
-import type { Staff } from './staff.ts'
+import { formerSellers, type Staff } from './staff.ts'
 import type { Store } from './stores.ts'
 import type { Warehouse } from './warehouses.ts'
 
@@ -124,10 +124,16 @@ function line(chance: Chance, [product, quantity]: [Product, number], at: number
   }
 }
 
+/** Some customers have bought from a store that was closed since, and others look after them now. */
+function sellerOf(business: Business, { seller }: Customer, days: number, index: number) {
+  const former = days > 7 && index % 10 === 7 ? formerSellers(business) : []
+  return former[Math.floor(index / 10) % 2] ?? (seller as Staff)
+}
+
 function order(business: Business, chance: Chance, days: number, index: number): Order {
   const { today, all } = business
   const customer = all(customers)[buyerOf(index)] as Customer
-  const seller = customer.seller as Staff
+  const seller = sellerOf(business, customer, days, index)
   const written = daysBefore(today, days, chance.between(19, 40) / 2)
   const agreed = chance.oneOf([100, 95, 92, 90, 88, 85])
   const finished = days > 45
@@ -138,7 +144,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     paperNumber: `SG${60231 - index}`,
     contract: index % 6 ? '' : `HT${7020 - index}`,
     customer,
-    store: customer.store,
+    store: seller.store,
     seller,
     enteredBy: seller,
     written: timeText(written),

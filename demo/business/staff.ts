@@ -1,7 +1,7 @@
 import { type Business, records } from './business.ts'
 import { daysFrom, dayText } from './calendar.ts'
 import type { Role } from './rights.ts'
-import { type Store, stores } from './stores.ts'
+import { everyStore, type Store } from './stores.ts'
 
 /** Signs in on the phone alone, without asking a server: its token is fixed. */
 export const testAccount = {
@@ -63,24 +63,27 @@ const posts: Post[] = [
   [20, 'LG002', '黄志远', '家居顾问', 'sales', '13800000009', 'LG001', 7, 28],
   [21, 'SH002', '罗小军', '安装师傅', 'driver', '13800000010', 'CK001'],
   [2, 'KF001', '许诺', '开发工程师', 'manager', testAccount.phone],
+  [22, 'BA001', '陈静', '店长', 'manager', '13800000011', 'CW001'],
+  [23, 'BA002', '赵晓峰', '家居顾问', 'sales', '13800000012', 'BA001'],
 ]
 
-export const staff = records<Staff>('staff', ({ all, today }) => {
+export const staff = records<Staff>('staff', (business) => {
+  const { today } = business
+  const places = everyStore(business)
   const members = posts.map(([account, id, name, job, role, phone, , month, year], index): Staff => {
-    const [first] = all(stores)
     return {
       id,
       account,
       name,
       job,
       role,
-      store: all(stores).find((store) => store.id.slice(0, 2) === id.slice(0, 2)) ?? (first as Store),
+      store: places.find((store) => store.id.slice(0, 2) === id.slice(0, 2)) ?? (places[0] as Store),
       phone,
       password: `${id.toLowerCase()}888`,
       birthday: `${1983 + ((index * 5) % 17)}${dayText(daysFrom(today, index * 9 - 2)).slice(4)}`,
       avatar: '',
       portrait: '',
-      locked: false,
+      locked: id.startsWith('BA'),
       lowestDiscount: role === 'manager' ? 70 : 88,
       lowestSpecial: role === 'manager' ? 80 : 0,
       plan: month && year ? { month, year } : undefined,
@@ -89,6 +92,9 @@ export const staff = records<Staff>('staff', ({ all, today }) => {
   for (const [index, member] of members.entries()) member.superior = members.find((one) => one.id === posts[index]?.[6])
   return members
 })
+
+/** Those who have sold for a store until it was closed. */
+export const formerSellers = ({ all }: Pick<Business, 'all'>) => all(staff).filter(({ store }) => store.closed)
 
 /** Those who sell. */
 export const sellers = ({ all }: Pick<Business, 'all'>) => all(staff).filter((member) => member.plan)

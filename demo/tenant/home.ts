@@ -5,48 +5,39 @@ import type { Business } from '../business/business.ts'
 import { type Period, period, within } from '../business/calendar.ts'
 import { dailyReports } from '../business/daily-reports.ts'
 import { total } from '../business/money.ts'
-import { type Order, orders, orderTotal } from '../business/orders.ts'
-import { receipts, worth } from '../business/receipts.ts'
-import { type Staff, sellers } from '../business/staff.ts'
-import { type Endpoint, get, Misuse, ok, post } from '../http/endpoints.ts'
+import { type Order, orders } from '../business/orders.ts'
+import { sellers } from '../business/staff.ts'
+import { type Endpoint, get, ok, post } from '../http/endpoints.ts'
 import { due, isFor } from './orders/orders.ts'
-
-const tenThousand = (amount: number) => Math.round(amount / 100) / 100
-const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 1000) / 10 : 0)
-const change = (now: number, before: number) => (before ? Math.round((now / before - 1) * 10000) / 10000 : 0)
+import {
+  amountOf,
+  change,
+  ordersIn,
+  percent,
+  periodAsked,
+  receiptsIn,
+  tenThousand,
+  type Which,
+  worthOf,
+} from './reports/figures.ts'
+import { planned } from './reports/targets.ts'
 
 /** The figures of the home tab, all from the orders, receipts and reports of the business. */
 export function endpoints(business: Business): Endpoint[] {
   const { all, now } = business
 
-  const periodOf = (kind: string, index: string): Period => {
-    if (!/^[1-4]$/.test(kind) || !/^(0|-\d+)$/.test(index)) throw new Misuse(`period ${index} of kind "${kind}"`)
-    return period(now(), kind, Number(index))
+  const sold = (time: Period, OrderStatus: string, test = (_: Order) => true) =>
+    amountOf(ordersIn(business, time, { OrderStatus }).filter(test))
+  const salesTotals = (time: Period, which: Which) => {
+    const orders = ordersIn(business, time, which)
+    return { amount: amountOf(orders), count: orders.length, payed: worthOf(receiptsIn(business, time, which)) }
   }
-  const ordersIn = (time: Period, status: string) => {
-    if (!['all', 'locked'].includes(status)) throw new Misuse(`OrderStatus is "${status}"`)
-    return all(orders).filter((order) => within(order.written, time) && (status === 'all' || order.locked))
-  }
-  const sold = (time: Period, status: string, counts = (_: Order) => true) =>
-    total(ordersIn(time, status).filter(counts).map(orderTotal))
-
-  const salesTotals = (time: Period, status: string) => ({
-    amount: sold(time, status),
-    count: ordersIn(time, status).length,
-    payed: total(
-      all(receipts)
-        .filter((receipt) => within(receipt.time, time))
-        .map(worth),
-    ),
-  })
-
-  const planned = (members: Staff[], of: 'month' | 'year') => total(members.map(({ plan }) => plan?.[of] ?? 0))
 
   return [
     get('/order/GetOrderCollectList', ['dtdtype', 'pageIndex', 'OrderStatus', 'BranchStatus?'], (fields) => {
-      const { dtdtype, pageIndex, OrderStatus } = fields
-      const current = salesTotals(periodOf(dtdtype, pageIndex), OrderStatus)
-      const before = salesTotals(periodOf(dtdtype, String(Number(pageIndex) - 1)), OrderStatus)
+      const { dtdtype, pageIndex, ...which } = fields
+      const current = salesTotals(periodAsked(business, dtdtype, pageIndex), which)
+      const before = salesTotals(periodAsked(business, dtdtype, String(Number(pageIndex) - 1)), which)
       const totals: SalesTotals = {
         SumOrderAmount: current.amount,
         SumOrderAmountBL: change(current.amount, before.amount),
@@ -60,7 +51,7 @@ export function endpoints(business: Business): Endpoint[] {
 
     get('/SalePlan/GetSalePlanCollectList', ['DtdType', 'pageIndex', 'OrderStatus'], (fields, me) => {
       const { DtdType, pageIndex, OrderStatus } = fields
-      const time = periodOf(DtdType, pageIndex)
+      const time = periodAsked(business, DtdType, pageIndex)
       // The month and the year that the period ends in, or today's where it goes on.
       const last = new Date(`${time.end}T12:00:00`)
       const day = last > now() ? now() : last
@@ -92,7 +83,7 @@ export function endpoints(business: Business): Endpoint[] {
     }),
 
     post('/Query/GetDayStartEndByTypeAndIndex', ['DtdType', 'pageIndex'], ({ DtdType, pageIndex }) => {
-      const { start, end } = periodOf(DtdType, pageIndex)
+      const { start, end } = periodAsked(business, DtdType, pageIndex)
       return ok([{ DateStart: `${start}T00:00:00`, DateEnd: `${end}T23:59:59` }])
     }),
 
@@ -110,7 +101,7 @@ export function endpoints(business: Business): Endpoint[] {
     }),
 
     get(['/daily/GetTotalByDT', '/daily/gettotalbydt'], ['dtdtype', 'pageIndex?'], ({ dtdtype, pageIndex }) => {
-      const time = periodOf(dtdtype, pageIndex ?? '0')
+      const time = periodAsked(business, dtdtype, pageIndex ?? '0')
       const reports = all(dailyReports).filter(({ day }) => within(day, time))
       const OldCustQty = total(reports.map(({ oldCustomers }) => oldCustomers))
       const PreCustQty = total(reports.map(({ opportunities }) => opportunities))

@@ -24,6 +24,12 @@ export function joined(words: TemplateStringsArray, ...values: unknown[]): strin
     .trim()
 }
 
+/** A number, also one that is written as text; nothing where there is none. */
+export function numberIn(value: unknown): number | undefined {
+  const text = textOf(value).trim()
+  return text && Number.isFinite(Number(text)) ? Number(text) : undefined
+}
+
 /** The rows of a reply, wherever it holds them: they are the reply itself, or lie in its `list` or another place. */
 export function rowsIn<R>(data: unknown, at?: string): R[] {
   const found = at || !Array.isArray(data) ? (data as Record<string, unknown> | null)?.[at ?? 'list'] : data

@@ -20,7 +20,6 @@ declare module '@/host/windows' {
     PointsManagement: unknown
     PrintCode_detail: unknown
     Product_ranking: unknown
-    SalesProgress: unknown
     ScanCodeAndCheck: unknown
     ScanningDelivery: unknown
     ScanningTransfer: unknown
@@ -38,7 +37,6 @@ declare module '@/host/windows' {
     face: unknown
     face_tow: unknown
     lncoming: unknown
-    saletotalreport: unknown
     transferringOrder: unknown
   }
 }

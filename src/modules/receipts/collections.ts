@@ -2,9 +2,9 @@ import type { CodeName } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Column } from '@/kit/look/ReportTable.vue'
-import { roundDecimal } from '@/kit/money'
+import { shortAmount } from '@/kit/report/amounts'
 
-/** What a store has sold and received. */
+/** What a store has sold and received, in ten thousand. */
 export interface StoreSales {
   StrComName: string | null
   BillCount: number | string | null
@@ -19,14 +19,11 @@ export interface StoreVisitors {
   FPreCst: number | null
 }
 
-/** From a thousand yuan on, the cents don't matter. */
-export const inYuan = (amount: number | string | null) => roundDecimal(amount ?? 0, Number(amount ?? 0) < 1000 ? 2 : 0)
-
 export const salesColumns: Column<StoreSales>[] = [
   { head: '门店', value: 'StrComName' },
   { head: '单量', value: ({ BillCount }) => BillCount || 0 },
-  { head: '销售', value: ({ FDisAmount }) => inYuan(FDisAmount) },
-  { head: '已收', value: ({ FPayedAmount }) => inYuan(FPayedAmount) },
+  { head: '销售(万)', value: ({ FDisAmount }) => shortAmount(FDisAmount) },
+  { head: '已收(万)', value: ({ FPayedAmount }) => shortAmount(FPayedAmount) },
 ]
 
 export const visitorColumns: Column<StoreVisitors>[] = [
