@@ -1,5 +1,6 @@
 import { type PurchaseChange, purchaseChanges } from '../demo/business/purchase-changes.ts'
-import { type PurchaseOrder, purchaseOrders } from '../demo/business/purchase-orders.ts'
+import { type PurchaseOrder, purchaseOrders, toBuy } from '../demo/business/purchase-orders.ts'
+import type { MadeFor } from '../demo/business/stock-papers.ts'
 import { expect, test } from './app.ts'
 
 const path = '/StoPchsReturn/GetStoPchsReturnMstList'
@@ -56,7 +57,41 @@ test('an order says which of its states keeps it from being changed', async ({ a
   }
   expect(order).toMatchObject({ reviewed: false, locked: false, approved: false })
   await tap('修改')
-  await app.says('该功能尚未开放，敬请期待')
+  await expect(app.window('PchsOrder_Add').getByText('修改工厂订货单')).toBeVisible()
+})
+
+test('what customers wait for is bought at the cost, once', async ({ app }) => {
+  const { business } = app.demo
+  const waiting = toBuy(business).find(({ order }) => order.store.id === 'NS01') as MadeFor
+  await app.startAs('manager', 'work')
+  await app.open('PchsOrder')
+  await app.open('PchsOrder_Add', { hqj_li: true })
+  const form = app.window('PchsOrder_Add')
+  const button = (name: string) => form.getByRole('button', { name, exact: true })
+  await button('客户订单采购').click()
+  await app.says('品牌不能为空！！！')
+  await form.getByLabel('品牌', { exact: true }).tap()
+  await form.locator('.van-picker').getByText(waiting.line.product.brand.name, { exact: true }).tap()
+  await form.locator('.van-picker__confirm').click()
+  await expect(form.getByLabel('工厂', { exact: true })).not.toHaveValue('')
+  await button('客户订单采购').click()
+  await form
+    .getByRole('option')
+    .filter({ hasText: waiting.order.id })
+    .filter({ hasText: waiting.line.product.id })
+    .tap()
+  await button('确定').last().click()
+  await expect(form.getByRole('heading', { name: waiting.line.product.name })).toBeVisible()
+  const cost = `${waiting.line.product.purchasePrice * waiting.line.quantity}.00`
+  await expect(form.getByText(cost).last()).toBeVisible()
+  await button('确定').click()
+  await app.says(/添加成功/)
+  await expect(form).toHaveCount(0)
+  const [bought] = business.all(purchaseOrders)
+  expect(bought?.lines).toMatchObject([{ quantity: waiting.line.quantity, price: waiting.line.product.purchasePrice }])
+  expect(bought?.lines[0]?.madeFor?.line).toBe(waiting.line)
+  expect(toBuy(business)).not.toContainEqual(waiting)
+  await expect(app.window('PchsOrder').getByText(String(bought?.id))).toBeVisible()
 })
 
 test('a change that has been carried out stays so', async ({ app }) => {

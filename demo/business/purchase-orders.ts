@@ -1,9 +1,12 @@
 import type { Brand } from './brands.ts'
-import { records } from './business.ts'
+import { type Business, records } from './business.ts'
 import { dayCode, daysFrom, timeText } from './calendar.ts'
+import { deliveries } from './deliveries.ts'
 import { cents, total } from './money.ts'
+import { orders } from './orders.ts'
 import type { Partner } from './partners.ts'
 import { type Staff, staff } from './staff.ts'
+import type { MadeFor } from './stock-papers.ts'
 import { type Store, stores } from './stores.ts'
 import { type Goods, suppliesOf } from './supplies.ts'
 import type { Warehouse } from './warehouses.ts'
@@ -11,6 +14,8 @@ import type { Warehouse } from './warehouses.ts'
 export interface PurchaseLine extends Goods {
   id: number
   price: number
+  /** In percent of the price; that of the order when not given. */
+  discount?: number
   amount: number
   remark: string
 }
@@ -27,8 +32,13 @@ export interface PurchaseOrder {
   warehouse: Warehouse
   by: Staff
   written: string
-  /** When the goods are to be there. */
+  /** When the goods are to be there, and when the factory confirms it. */
   due: string
+  confirmed: string
+  /** How they come, and where to. */
+  transport: string
+  phone: string
+  address: string
   remark: string
   /** In percent of the factory's prices. */
   discount: number
@@ -46,6 +56,16 @@ export interface PurchaseOrder {
 
 export const purchaseAmount = ({ lines, freight, otherFees }: PurchaseOrder) =>
   total([...lines.map(({ amount }) => amount), freight, otherFees])
+
+/** What customers wait for and nobody has bought yet: lines of locked orders that are still to be delivered. */
+export function toBuy({ all }: Pick<Business, 'all'>): MadeFor[] {
+  const bought = new Set(all(purchaseOrders).flatMap(({ lines }) => lines.map(({ madeFor }) => madeFor?.line)))
+  const delivered = new Set(all(deliveries).map(({ locked, order }) => locked && order))
+  return all(orders)
+    .filter((order) => order.locked && !order.finished && !delivered.has(order))
+    .flatMap((order) => order.lines.map((line) => ({ order, line })))
+    .filter(({ line }) => !bought.has(line))
+}
 
 export const purchaseOrders = records<PurchaseOrder>('purchase orders', (business, chance) => {
   const { all, find, today } = business
@@ -69,6 +89,10 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
         by: find(staff, 'CK001') as Staff,
         written: timeText(written),
         due: timeText(arrives),
+        confirmed: timeText(arrives),
+        transport: '货运',
+        phone: factory.phone.replace('-', ''),
+        address: '',
         remark: index % 5 ? '' : '整车发货，提前一天通知',
         discount: 100,
         forStock,

@@ -14,7 +14,6 @@ declare module '@/host/windows' {
     OrderChange: unknown
     OrderChange_Add: unknown
     OrderChange_detail: unknown
-    PchsOrder_Add: unknown
     PerformanceRanking: unknown
     PersonalPerformance: unknown
     PointsManagement: unknown

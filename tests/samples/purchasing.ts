@@ -4,6 +4,7 @@ import { purchaseOrder } from '../../demo/tenant/purchasing/purchase-orders.ts'
 import { newest, type Samples } from './sample.ts'
 
 export const samples: Samples = {
+  PchsOrder_Add: () => [{ hqj_li: true }],
   PchsOrderdetails: (business) => [{ strSo: newest(purchaseOrder, business) }],
   PurchaseChangeOrderdetails: (business) => [{ strSo: newest(purchaseChange, business) }],
   returndetails_details: (business) => [{ strStkRetNo: newest(factoryReturn, business) }],

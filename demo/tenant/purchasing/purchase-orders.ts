@@ -1,11 +1,27 @@
+import type { OrderedRow } from '../../../src/modules/purchasing/purchaseLines.ts'
 import type { PurchaseLine as LineTold, PurchaseOrder as Told } from '../../../src/modules/purchasing/records.ts'
+import { type Brand, brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { total } from '../../business/money.ts'
-import { type PurchaseOrder, purchaseAmount, purchaseOrders } from '../../business/purchase-orders.ts'
-import type { Staff } from '../../business/staff.ts'
+import { timeText } from '../../business/calendar.ts'
+import { colours } from '../../business/colours.ts'
+import { cents, total } from '../../business/money.ts'
+import { orders } from '../../business/orders.ts'
+import { type Partner, partners } from '../../business/partners.ts'
+import { products, usualColour } from '../../business/products.ts'
+import {
+  type PurchaseLine,
+  type PurchaseOrder,
+  purchaseAmount,
+  purchaseOrders,
+  toBuy,
+} from '../../business/purchase-orders.ts'
+import { type Staff, staff } from '../../business/staff.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
-import { type Endpoint, ok, post } from '../../http/endpoints.ts'
+import { stores } from '../../business/stores.ts'
+import { warehouseOf } from '../../business/warehouses.ts'
+import { byStatus, type DocumentKind, type SentRecord } from '../../documents/kind.ts'
+import { nextNumber } from '../../documents/saving.ts'
+import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 
 /** Those who buy and those who pay see what goods are bought at. */
 export const seesCosts = ({ role }: Staff) => (role === 'manager' || role === 'accountant' ? 1 : 0)
@@ -13,8 +29,8 @@ export const seesCosts = ({ role }: Staff) => (role === 'manager' || role === 'a
 function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: LineTold[] } {
   const { factory, pictures } = order
   const bfPchsUP = seesCosts(me)
-  const goods = total(order.lines.map(({ amount }) => amount))
-  const discounted = total([(goods * order.discount) / 100])
+  const goods = total(order.lines.map(({ price, quantity }) => price * quantity))
+  const discounted = total(order.lines.map(({ amount }) => amount))
   return {
     SO: order.id,
     StaffName: order.by.name,
@@ -24,8 +40,8 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
     CTime: order.written,
     CreateDate: order.written,
     STime: order.due,
-    CSSTime: order.due,
-    SendType: '物流',
+    CSSTime: order.confirmed,
+    SendType: order.transport,
     CSSo: order.factoryNumber,
     InvoiceNo: order.invoice,
     ComCode: order.brand.id,
@@ -34,8 +50,8 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
     BranchName: order.store.name,
     DistCode: factory.id,
     DistName: factory.name,
-    DistTel: factory.phone,
-    DistAddress: '',
+    DistTel: order.phone,
+    DistAddress: order.address,
     Account: factory.bank,
     Remark: order.remark,
     fqtyAll: piecesOf(order),
@@ -70,8 +86,8 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
       storeName: order.warehouse.name,
       bfPchsUP,
       fPchsUp: line.price,
-      FgDiscount: order.discount,
-      forderup: line.price,
+      FgDiscount: line.discount ?? order.discount,
+      forderup: cents((line.price * (line.discount ?? order.discount)) / 100),
       famount: line.amount,
       FQty: line.quantity,
       ffgpackpcs: product.packages * line.quantity,
@@ -81,8 +97,66 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
       FRemark: line.remark,
       fdescNote: product.description,
       bshowdescNote: product.description ? 1 : 0,
+      SO: madeFor?.order.id ?? '',
+      orderComName: madeFor?.order.store.name ?? '',
+      fUnit: product.unit,
+      fOrderNeedPchsQty: madeFor?.line.quantity ?? 0,
+      FTJ: false,
+      FZP: false,
       ...(madeFor?.line.madeTo && { fpchuserDesctitle1: '工厂确认', fPchsUserDesc1: '图纸已回签' }),
     })),
+  }
+}
+
+const headKeys = [
+  ...[
+    'so',
+    'CUser',
+    'CTime',
+    'CSSo',
+    'InvoiceNo',
+    'DistCode',
+    'DistTel',
+    'DistAddress',
+    'STime',
+    'CSSTime',
+    'SendType',
+  ],
+  ...['YunFei', 'OtherFei', 'Remark', 'JobNum', 'ComCode', 'ComName', 'BranchCode', 'CreateUser', 'CreateDate'],
+  ...['OrderAmount', 'DisAmount', 'TotalAmount', 'Discount', 'ModifyffgCost', 'ModifyOrderCost'],
+]
+
+/** A line as the form sends it; the customer's order that it is for is known by its number. */
+function lineOf({ find }: Business, sent: SentRecord, id: number): PurchaseLine {
+  const product = find(products, sent.ffgcode)
+  if (!product) throw new Misuse(`there is no product "${sent.ffgcode}"`)
+  for (const name of ['fPchsUP', 'fgdiscount', 'fOrderUp', 'fqty', 'fAmount', 'fOrderNeedPchsQty'])
+    if (typeof sent[name] !== 'number') throw new Misuse(`${name} is "${sent[name]}"`)
+  const order = find(orders, sent.CSO)
+  const same = order?.lines.filter((line) => line.product === product) ?? []
+  const line = same.find((one) => String(one.id) === sent.fID) ?? same[0]
+  return {
+    id,
+    product,
+    colour: find(colours, sent.fClrCode) ?? usualColour(product),
+    quantity: sent.fqty,
+    price: sent.fPchsUP,
+    discount: sent.fgdiscount,
+    amount: sent.fAmount,
+    remark: sent.fRemark,
+    madeFor: order && line && { order, line },
+  }
+}
+
+/** Why the server doesn't take a purchase, if it doesn't: what a customer waits for is bought once. */
+function whyNot(purchase: PurchaseOrder, { all }: Business) {
+  if (!purchase.factory) return '工厂不能为空！'
+  if (!purchase.lines.length) return '产品明细不能为空！'
+  const others = all(purchaseOrders).filter(({ id }) => id !== purchase.id)
+  const known = new Set(others.flatMap(({ lines }) => lines.map(({ madeFor }) => madeFor?.line)))
+  for (const { madeFor, product } of purchase.lines) {
+    if (madeFor && known.has(madeFor.line)) return `订单[${madeFor.order.id}]的产品[${product.name}]已经采购！`
+    known.add(madeFor?.line)
   }
 }
 
@@ -141,8 +215,90 @@ export const purchaseOrder: DocumentKind<PurchaseOrder> = {
     folder: { name: 'pchsorder', slots: { 1: 0 } },
     record: { path: '/PchsOrder/fPchsOrderUpLoadImage', by: 'strSO', slots: { 1: 1, 2: 2, 3: 3 } },
   },
+  saves: {
+    fresh: (business, me) => {
+      const now = timeText(business.now())
+      const [brand] = business.all(brands) as [Brand]
+      const numbers = business.all(purchaseOrders).map(({ id }) => id)
+      return {
+        ...{ id: nextNumber(business, numbers, 'CG'), by: me, written: now, store: me.store, brand },
+        // Only what was sent tells it.
+        ...{ factory: undefined as unknown as Partner, warehouse: warehouseOf(business, me.store), forStock: false },
+        ...{ factoryNumber: '', invoice: '', due: now, confirmed: now, transport: '', phone: '', address: '' },
+        ...{ remark: '', discount: 100, freight: 0, otherFees: 0, printed: 0, pictures: [], lines: [] },
+        ...{ reviewed: false, locked: false, approved: false },
+      }
+    },
+    takes(row, { master, lines }, business) {
+      const { find } = business
+      Object.assign(row, {
+        factoryNumber: master.CSSo,
+        invoice: master.InvoiceNo,
+        factory: find(partners, master.DistCode),
+        brand: find(brands, master.ComCode) ?? row.brand,
+        store: find(stores, master.BranchCode) ?? row.store,
+        by: find(staff, master.JobNum) ?? row.by,
+        due: master.STime,
+        confirmed: master.CSSTime,
+        transport: master.SendType,
+        phone: master.DistTel,
+        address: master.DistAddress,
+        remark: master.Remark,
+        discount: Number(master.Discount),
+        freight: Number(master.YunFei),
+        otherFees: Number(master.OtherFei),
+        lines: (lines.strPchsorderItem ?? []).map((line, index) => lineOf(business, line, index + 1)),
+      })
+    },
+    refuses: whyNot,
+    add: {
+      path: '/Pchsorder/sqlAddPchsorder',
+      master: 'strPchsorderMst',
+      keys: headKeys,
+      lines: { strPchsorderItem: 'lines' },
+    },
+    edit: {
+      path: '/Pchsorder/sqlEditPchsorder',
+      master: 'strPchsorderMst',
+      by: 'so',
+      keys: headKeys,
+      lines: { strPchsorderItem: 'lines' },
+    },
+  },
 }
 
-export const endpoints = (): Endpoint[] => [
+export const endpoints = (business: Business): Endpoint[] => [
+  post('/Pchsorder/GetOrderSOInfo', ['strcomcode', 'strbranchcode'], ({ strcomcode, strbranchcode }) =>
+    ok({
+      list: toBuy(business)
+        .filter(({ line }) => line.product.brand.id === strcomcode)
+        .filter(({ order }) => ['', order.store.id].includes(strbranchcode))
+        .map(
+          ({ order, line: { product, colour, ...line } }): OrderedRow => ({
+            SO: order.id,
+            CSO: order.id,
+            SCSO: order.paperNumber,
+            CustName: order.customer.name,
+            ComName: order.store.name,
+            fID: line.id,
+            ffgCode: product.id,
+            ffgName: product.name,
+            ffgDesc: product.measures,
+            fClrCode: colour.id,
+            fClrName: colour.name,
+            fUnit: product.unit,
+            fBatchNo: '',
+            fPchsUP: product.purchasePrice,
+            fqty: line.quantity,
+            fpic: product.picture,
+            FTJ: false,
+            FZP: false,
+            FDZ: !!line.madeTo,
+            ffgCust: line.madeTo,
+            fRemark: line.remark,
+          }),
+        ),
+    }),
+  ),
   post('/Pchsorder/GetPchsOrderCostAuthor', [], (_, me) => ok({ list: [{ bViewPchsRights: seesCosts(me) }] })),
 ]

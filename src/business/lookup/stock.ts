@@ -1,16 +1,30 @@
 import type { Lookup } from '@/kit/lookup/lookup'
+import { sayWhy, send } from '@/server/request'
 
 export interface Factory {
   distcode: string
   distName: string
 }
-/** The factories that make for a brand's company; the reply's `Distlist` begins with the usual one. */
+/** What is known of the factories that make for a brand's company, and of who brings their goods. */
+export const supplyOf = (strcomCode: string, method?: 'GET') => ({
+  path: '/StoIn/getdisctComCode',
+  method,
+  fields: { strcomCode },
+})
 export const factoriesOf = (strcomCode: string): Lookup<Factory> => ({
-  request: { path: '/StoIn/getdisctComCode', method: 'GET', fields: { strcomCode } },
+  request: supplyOf(strcomCode, 'GET'),
   rows: 'DistItemlist',
   value: 'distcode',
   text: 'distName',
 })
+
+/** A brand brings the factory along that usually makes for it. */
+export async function usualFactory(strcomCode: string, method?: 'GET') {
+  const reply = await send<{ Distlist?: Factory[] | null }>(supplyOf(strcomCode, method))
+  if (!reply.ok) return void sayWhy(reply)
+  const usual = reply.data.Distlist?.[0]
+  return usual && { DistCode: usual.distcode, DistName: usual.distName }
+}
 
 export interface StoragePosition {
   SPositionCode: string

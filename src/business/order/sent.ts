@@ -2,12 +2,16 @@ import { roundDouble } from '@/kit/money'
 import { isTrue, textOf } from '@/kit/values'
 import { numberOf } from './lineSums'
 
-/** How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. */
-export type Manner = 'text' | 'number' | 'flag' | 2 | 6
+/**
+ * How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. An amount is sent as it was typed, and
+ * as the number 0 where nothing was.
+ */
+export type Manner = 'text' | 'number' | 'amount' | 'flag' | 2 | 6
 
 function written(value: unknown, manner: Manner) {
   if (manner === 'text') return textOf(value)
   if (manner === 'number') return numberOf(value)
+  if (manner === 'amount') return textOf(value) || 0
   return manner === 'flag' ? Number(isTrue(value)) : roundDouble(numberOf(value), manner)
 }
 

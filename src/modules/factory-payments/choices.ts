@@ -1,9 +1,7 @@
-import type { CodeName } from '@/business/lookup/organisation'
-import { type Factory, factoriesOf } from '@/business/lookup/stock'
+import { type Factory, factoriesOf, supplyOf } from '@/business/lookup/stock'
 import { type Field, field } from '@/kit/card/field'
 import type { FieldChooser, LineChooser } from '@/kit/form/chooser'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { sayWhy, send } from '@/server/request'
 import { prepaidOffset, prepaidOrder } from './amounts'
 import type { Payment } from './payment'
 import type { OffsetOrderLine, PaymentOrderLine, PaymentProductLine, PrepaymentRow } from './records'
@@ -16,19 +14,10 @@ export const paymentMethods = ({ PType }: Payment): Lookup<{ PayCode: string }> 
   lost: '网络异常！异常Return',
 })
 
-const factoryRequest = (strcomCode: string) => ({ path: '/StoIn/getdisctComCode', fields: { strcomCode } })
 export const factories = ({ ComCode }: Payment): Lookup<Factory> => ({
   ...factoriesOf(ComCode),
-  request: factoryRequest(ComCode),
+  request: supplyOf(ComCode),
 })
-
-/** A brand brings the factory along that usually makes for it. */
-export async function usualFactory({ ComCode }: CodeName): Promise<Partial<Payment> | undefined> {
-  const reply = await send<{ Distlist?: Factory[] | null }>(factoryRequest(ComCode))
-  if (!reply.ok) return void sayWhy(reply)
-  const usual = reply.data.Distlist?.[0]
-  return usual && { DistCode: usual.distcode, DistName: usual.distName }
-}
 
 const searchHint = '请输入关联单号搜索'
 const byNumber = { searchHint, searches: ['So', 'CSSo', 'InvoiceNo'] as ('So' | 'CSSo' | 'InvoiceNo')[] }

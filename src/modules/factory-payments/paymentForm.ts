@@ -1,4 +1,5 @@
-import { allStaff, brandCompanies, storesOrAll } from '@/business/lookup/organisation'
+import { allStaff, brandCompanies, type CodeName, storesOrAll } from '@/business/lookup/organisation'
+import { usualFactory } from '@/business/lookup/stock'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson } from '@/kit/form/definition'
@@ -13,7 +14,6 @@ import {
   prepaymentsToOffset,
   products,
   purchaseOrders,
-  usualFactory,
 } from './choices'
 import PaymentAmounts from './PaymentAmounts.vue'
 import { master, newPayment, type Payment, paymentKinds, storedPayment } from './payment'
@@ -34,7 +34,7 @@ export default documentForm<Payment, Extras<'FactoryPayment_Add'>>({
         code: 'ComCode',
         as: 'option',
         from: brandCompanies,
-        fills: usualFactory,
+        fills: ({ ComCode }: CodeName) => usualFactory(ComCode),
         hint: '请选择品牌',
         half: true,
       },

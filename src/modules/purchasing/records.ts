@@ -96,6 +96,13 @@ export interface PurchaseLine extends OwnFields {
   FRemark: string | null
   fdescNote: string | null
   bshowdescNote: number
+  /** What only the form reads: how it is counted, and how many of them the customer's order needs. */
+  SO: string | null
+  orderComName: string | null
+  fUnit: string | null
+  fOrderNeedPchsQty: number
+  FTJ: boolean
+  FZP: boolean
 }
 
 /** A change of what was ordered. What a name with a 2 holds stood there before; only colours have it the other way round. */

@@ -1,9 +1,23 @@
+import type { PickedLine } from '@/business/products/pickedLine'
 import type { WindowRegister } from '@/host/windows'
+import type { BoughtLine } from './purchaseLines'
+import type { PurchaseLine, PurchaseOrder } from './records'
 
 declare module '@/host/windows' {
   interface Windows {
     PchsOrder: { calls: { pulldownRefresh: () => void } }
     PchsOrderdetails: { extras: { strSo: string } }
+    /** Changes the purchase in `datacodeA`, or writes a new one where `hqj_li` is true. */
+    PchsOrder_Add: {
+      extras: {
+        hqj_li: boolean
+        datacodeA?: PurchaseOrder[]
+        /** Their pictures by whole addresses. */
+        goodItems?: PurchaseLine[]
+        bViewPchsRights?: number
+      }
+      calls: { getCode: (lines: PickedLine[]) => void; getData: (line: BoughtLine) => void }
+    }
     PurchaseChangeOrder: { calls: { pulldownRefresh: () => void } }
     /** `strSo` is the number of the change. */
     PurchaseChangeOrderdetails: { extras: { strSo: string } }
@@ -15,6 +29,7 @@ declare module '@/host/windows' {
 export default {
   PchsOrder: () => import('./purchaseList'),
   PchsOrderdetails: () => import('./purchaseDetail'),
+  PchsOrder_Add: () => import('./purchaseForm'),
   PurchaseChangeOrder: () => import('./changeList'),
   PurchaseChangeOrderdetails: () => import('./changeDetail'),
   returndetails: () => import('./factoryReturnList'),
