@@ -8,7 +8,6 @@ import type { LineChooser } from '@/kit/form/chooser'
 import type { Group } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { isTrue } from '@/kit/values'
-import Pencil from '~icons/ph/pencil-simple'
 import PurchaseGoods from './PurchaseGoods.vue'
 import { type EditedPurchase, purchaseFrom } from './purchase'
 import { type BoughtLine, type OrderedRow, orderedLine, pickedProduct } from './purchaseLines'
@@ -66,19 +65,12 @@ const head: Group<EditedPurchase>[] = [
     { as: 'text', label: '备注：', key: 'Remark', hint: '请输入备注' },
   ],
   [
-    { as: 'shown', label: '订单金额：', key: 'OrderAmount', half: true, when: seesCosts },
-    {
-      as: 'asked',
-      label: '折后金额：',
-      key: 'DisAmount',
-      half: true,
-      asks: changeTotal,
-      button: { text: '修改折后金额', icon: Pencil, does: changeTotal },
-      when: seesCosts,
-    },
-    { as: 'money', narrow: true, label: '折扣：', key: 'Discount', unit: '%', when: seesCosts },
-    { as: 'money', narrow: true, label: '其它金额：', key: 'OtherFei', hint: '0', when: seesCosts },
-    { as: 'money', narrow: true, label: '运费：', key: 'YunFei', hint: '0', when: seesCosts },
+    // What the discount leaves of the goods, then what comes on top. It can have six decimals, and needs its line.
+    { as: 'shown', label: '订单金额：', key: 'OrderAmount', when: seesCosts },
+    { as: 'money', label: '折扣：', key: 'Discount', unit: '%', when: seesCosts },
+    { as: 'asked', label: '折后金额：', key: 'DisAmount', asks: changeTotal, when: seesCosts },
+    { as: 'money', label: '其它金额：', key: 'OtherFei', hint: '0', when: seesCosts },
+    { as: 'money', label: '运费：', key: 'YunFei', hint: '0', when: seesCosts },
   ],
   [
     { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost' },
