@@ -6,6 +6,7 @@ import { factoryReturns } from './factory-returns.ts'
 import { expenditures } from './finance/expenditures.ts'
 import { payables } from './finance/payables.ts'
 import { prepayments } from './finance/prepayments.ts'
+import { orderChanges, termsTotal } from './order-changes.ts'
 import { goodsAmount, orders } from './orders.ts'
 import { otherGoodsOut } from './other-goods.ts'
 import { otherReceivables } from './other-receivables.ts'
@@ -41,7 +42,13 @@ export const approvable: Record<string, (business: Business) => Approvable[]> = 
       amount: goodsAmount(order),
       name: order.customer.name,
     })),
-  订单变更单: () => [],
+  订单变更单: ({ all }) =>
+    all(orderChanges).map((one) => ({
+      ...one,
+      settled: one.locked,
+      amount: termsTotal(one.after),
+      name: one.order.customer.name,
+    })),
   工厂退货单: stockPapers(factoryReturns),
   摆场申请单: ({ all }) =>
     all(displayApplications).map((one) => ({ ...one, settled: one.locked, amount: costOf(one), name: one.store.name })),

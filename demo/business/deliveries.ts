@@ -100,7 +100,12 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         reviewed: left || index % 3 === 0,
         locked: left,
         approved: order.finished,
-        lines: order.lines.filter(({ madeTo }) => !(ownUse && madeTo)).map((line) => delivered(order, line)),
+        // The last pieces of some orders follow later.
+        lines: order.lines
+          .filter(
+            ({ madeTo }, at) => !(ownUse && madeTo) && !(state === '未派单' && at > 0 && at === order.lines.length - 1),
+          )
+          .map((line) => delivered(order, line)),
       }
     })
 })

@@ -60,6 +60,8 @@ export interface Order {
   tax: number
   commission: number
   designFee: number
+  /** What the customer needn't pay of the goods, so that it's a round sum. */
+  roundedOff?: number
   /** What the state adds to the customer's money. */
   subsidy: number
   locked: boolean
@@ -92,7 +94,15 @@ export function rateOf(lines: Pick<OrderLine, 'listPrice' | 'quantity' | 'amount
 
 /** What the customer owes altogether. */
 export const orderTotal = (order: Order) =>
-  total([goodsAmount(order), order.freight, order.otherFees, order.tax, order.commission, order.designFee])
+  total([
+    goodsAmount(order),
+    -(order.roundedOff ?? 0),
+    order.freight,
+    order.otherFees,
+    order.tax,
+    order.commission,
+    order.designFee,
+  ])
 
 const remarks = ['', '', '', '电梯房，送货前一天电话联系', '餐椅分两车到货', '新房保护，请带鞋套']
 const customs: Record<string, string> = {
@@ -162,6 +172,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     tax: 0,
     commission: 0,
     designFee: 0,
+    roundedOff: index % 16 === 9 ? 5 : 0,
     subsidy: !finished && index % 5 === 2 ? 2000 : 0,
     locked,
     approved,

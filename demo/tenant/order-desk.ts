@@ -166,7 +166,10 @@ export function endpoints(business: Business): Endpoint[] {
     }),
 
     /** Whether other documents refer to an order, or to one of its lines. */
-    post('/order/fCheckOrderIsUsed', ['strSONo', 'strfid', 'strffgCode'], ({ strSONo, strfid, strffgCode }) => {
+    post('/order/fCheckOrderIsUsed', ['strSONo', 'strfid', 'strffgCode', 'stype?', 'strhandle?'], (fields) => {
+      const { strSONo, strfid, strffgCode, stype = '修改', strhandle = 'cancel' } = fields
+      if (!['新增', '修改', '取消'].includes(stype)) throw new Misuse(`stype is "${stype}"`)
+      if (strhandle !== 'cancel') throw new Misuse(`strhandle is "${strhandle}"`)
       const order = find(orders, strSONo)
       const used = all(deliveries).filter(
         (delivery) =>

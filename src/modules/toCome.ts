@@ -11,9 +11,6 @@ declare module '@/host/windows' {
     Employee: unknown
     LnventoryRetention: unknown
     MacSettings: unknown
-    OrderChange: unknown
-    OrderChange_Add: unknown
-    OrderChange_detail: unknown
     PerformanceRanking: unknown
     PersonalPerformance: unknown
     PointsManagement: unknown

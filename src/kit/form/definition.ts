@@ -185,8 +185,12 @@ export type WindowSource<F, L> = Source<F> & {
   /** What has to hold before the window opens. */
   first?: Action<F>
   opens: (form: F) => Opening
-  takes: (chosen: never, form: F) => L[]
 } & (
+    | { takes: (chosen: never, form: F) => L[] }
+    /** Fills the form: its lines, and whatever else follows from what was chosen. */
+    | { fills: (chosen: never, form: F) => Partial<F> }
+  ) &
+  (
     | { by: string }
     /** The window answers with an event and not with a call. */
     | { hears: keyof WindowEvents & string }

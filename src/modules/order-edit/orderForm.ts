@@ -2,6 +2,7 @@ import { authoriseDiscount } from '@/business/authorisation/authorise'
 import { discountToSave, isDiscountRefusal } from '@/business/authorisation/discountRequest'
 import { numberOf, priced } from '@/business/order/lineSums'
 import type { OrderDetail } from '@/business/order/records'
+import { isUsed, lostUses, usesOf } from '@/business/order/uses'
 import type { PickedLine } from '@/business/products/pickedLine'
 import { alert } from '@/host/dialogs'
 import { type AppWindow, callWindow, type Extras } from '@/host/windows'
@@ -10,8 +11,7 @@ import { field } from '@/kit/card/field'
 import type { Filled, Lined } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { required } from '@/kit/form/required'
-import { rowsIn } from '@/kit/values'
-import { type Refusal, type Request, sayWhy, send } from '@/server/request'
+import { type Refusal, sayWhy, send } from '@/server/request'
 import Pencil from '~icons/ph/pencil-simple'
 import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
@@ -19,19 +19,10 @@ import { type EditedLine, type EditedOrder, editedOrder } from './order'
 import { changeTotal, isFee, withDiscount, withFees, withLines } from './prices'
 import { saveOf } from './sent'
 
-const lostCheck = '网络异常！异常代码 IsUsed'
-
-/** Which other documents refer to an order, or to one of its lines. */
-const usesOf = (strSONo: string, strfid: string, strffgCode: string): Request => ({
-  path: '/order/fCheckOrderIsUsed',
-  fields: { strSONo, strfid, strffgCode },
-})
-const isUsed = (uses: unknown) => rowsIn(uses, 'torderUsed').length > 0
-
 const unlessUsed = (says: string): Action<Lined<EditedOrder, EditedLine>> => [
   {
     ask: ({ form, line }) => usesOf(form.SO, String(numberOf(line.fid)), String(line.Ffgcode ?? '')),
-    lost: lostCheck,
+    lost: lostUses,
   },
   { stop: (_, uses) => isUsed(uses) && says },
 ]
@@ -66,7 +57,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     {
       request: (_, order) => order && usesOf(order.SO, 'strfid', 'strffgCode'),
       fills: (uses) => ({ isUsed: isUsed(uses) }),
-      lost: lostCheck,
+      lost: lostUses,
     },
   ],
   start: (_, loaded) => loaded && editedOrder(loaded),
