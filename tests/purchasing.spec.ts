@@ -1,5 +1,6 @@
 import { type PurchaseChange, purchaseChanges } from '../demo/business/purchase-changes.ts'
-import { type PurchaseOrder, purchaseOrders, toBuy } from '../demo/business/purchase-orders.ts'
+import { type PurchaseOrder, purchaseOrders } from '../demo/business/purchase-orders.ts'
+import { toBuy } from '../demo/business/stock.ts'
 import type { MadeFor } from '../demo/business/stock-papers.ts'
 import { expect, test } from './app.ts'
 

@@ -1,4 +1,4 @@
-import { records } from './business.ts'
+import { type Business, records } from './business.ts'
 import { dayCode, daysBefore, daysFrom, timeText } from './calendar.ts'
 import type { Customer } from './customers.ts'
 import { type Order, type OrderLine, orders } from './orders.ts'
@@ -40,11 +40,22 @@ const remarks = ['', '送货前一天电话联系', '', '小区限高 2.2 米，
 
 const hasLeft = (state: SendState) => state !== '未派单' && state !== '待配送'
 
-const delivered = (order: Order, line: OrderLine): StockLine => ({
+/** How many pieces of an order's lines are on no note yet. */
+export function toDeliver({ all }: Pick<Business, 'all'>, order: Order): { line: OrderLine; quantity: number }[] {
+  const noted = all(deliveries).flatMap((delivery) => (delivery.order === order ? delivery.lines : []))
+  return order.lines
+    .map((line) => {
+      const gone = noted.filter(({ id }) => id === line.id).reduce((sum, { quantity }) => sum + quantity, 0)
+      return { line, quantity: line.quantity - gone }
+    })
+    .filter(({ quantity }) => quantity > 0)
+}
+
+export const delivered = (order: Order, line: OrderLine, quantity = line.quantity): StockLine => ({
   id: line.id,
   product: line.product,
   colour: line.colour,
-  quantity: line.quantity,
+  quantity,
   defective: 0,
   batch: '',
   madeFor: line.madeTo ? { order, line } : undefined,

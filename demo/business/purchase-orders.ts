@@ -1,12 +1,9 @@
 import type { Brand } from './brands.ts'
-import { type Business, records } from './business.ts'
+import { records } from './business.ts'
 import { dayCode, daysFrom, timeText } from './calendar.ts'
-import { deliveries } from './deliveries.ts'
 import { cents, total } from './money.ts'
-import { orders } from './orders.ts'
 import type { Partner } from './partners.ts'
 import { type Staff, staff } from './staff.ts'
-import type { MadeFor } from './stock-papers.ts'
 import { type Store, stores } from './stores.ts'
 import { type Goods, suppliesOf } from './supplies.ts'
 import type { Warehouse } from './warehouses.ts'
@@ -56,16 +53,6 @@ export interface PurchaseOrder {
 
 export const purchaseAmount = ({ lines, freight, otherFees }: PurchaseOrder) =>
   total([...lines.map(({ amount }) => amount), freight, otherFees])
-
-/** What customers wait for and nobody has bought yet: lines of locked orders that are still to be delivered. */
-export function toBuy({ all }: Pick<Business, 'all'>): MadeFor[] {
-  const bought = new Set(all(purchaseOrders).flatMap(({ lines }) => lines.map(({ madeFor }) => madeFor?.line)))
-  const delivered = new Set(all(deliveries).map(({ locked, order }) => locked && order))
-  return all(orders)
-    .filter((order) => order.locked && !order.finished && !delivered.has(order))
-    .flatMap((order) => order.lines.map((line) => ({ order, line })))
-    .filter(({ line }) => !bought.has(line))
-}
 
 export const purchaseOrders = records<PurchaseOrder>('purchase orders', (business, chance) => {
   const { all, find, today } = business

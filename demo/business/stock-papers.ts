@@ -40,6 +40,8 @@ export interface StockLine {
   /** Where the goods lie, and the batch that they came with; those that go out without them are taken from the oldest. */
   place?: Place
   batch: string
+  /** Where they leave from, if that isn't the document's own warehouse. */
+  warehouse?: Warehouse
   /** The customer's order that they were made for. */
   madeFor?: MadeFor
   remark: string

@@ -8,6 +8,7 @@ import { loanReturns, loans } from './loans.ts'
 import { orders } from './orders.ts'
 import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
 import type { Product } from './products.ts'
+import { purchaseOrders } from './purchase-orders.ts'
 import type { MadeFor, StockLine, StockPaper } from './stock-papers.ts'
 import { transfers } from './transfers.ts'
 import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
@@ -49,8 +50,11 @@ const outgoing: [kind: string, papers: Records<StockPaper>][] = [
   ['仓库调拨单', transfers],
 ]
 
-const moved = (kind: string, paper: StockPaper, sign: 1 | -1, warehouse = paper.warehouse) =>
-  paper.lines.map((line): Move => ({ kind, paper, line, warehouse, quantity: sign * line.quantity }))
+const moved = (kind: string, paper: StockPaper, sign: 1 | -1, to?: Warehouse) =>
+  paper.lines.map((line): Move => {
+    const warehouse = to ?? line.warehouse ?? paper.warehouse
+    return { kind, paper, line, warehouse, quantity: sign * line.quantity }
+  })
 
 /** What the documents move that are locked, or those that aren't yet. */
 const movesOn = ({ all }: Pick<Business, 'all'>, sets: typeof incoming, sign: 1 | -1, locked: boolean) =>
@@ -106,12 +110,31 @@ function take(alike: Stock[], { place, batch }: StockLine, quantity: number) {
   }
 }
 
+/** The first line of a document that asks for more than there is where it leaves from, if one does. */
+export function shortOf(business: Pick<Business, 'all'>, paper: StockPaper): StockLine | undefined {
+  const lying = new Map(paper.lines.map(({ product }) => [product, stockOf(business, product)]))
+  return moved('', paper, -1).find((move) => {
+    const alike = (lying.get(move.line.product) ?? []).filter(
+      (stock) => isSame(stock, move) && (!move.line.batch || stock.batch === move.line.batch),
+    )
+    const there = alike.reduce((sum, { quantity }) => sum + quantity, 0)
+    take(alike, move.line, -move.quantity)
+    return there + move.quantity < 0
+  })?.line
+}
+
 /** Lines of locked orders whose goods are still here. */
 export function promisedLines({ all }: Pick<Business, 'all'>): MadeFor[] {
   const left = new Set(all(deliveries).map((delivery) => (delivery.locked ? delivery.order : undefined)))
   return all(orders)
     .filter((order) => order.locked && !order.finished && !left.has(order))
     .flatMap((order) => order.lines.map((line) => ({ order, line })))
+}
+
+/** Those of them that nobody has bought for their customers yet. */
+export function toBuy({ all }: Pick<Business, 'all'>): MadeFor[] {
+  const bought = new Set(all(purchaseOrders).flatMap(({ lines }) => lines.map(({ madeFor }) => madeFor?.line)))
+  return promisedLines({ all }).filter(({ line }) => !bought.has(line))
 }
 
 /** Goods that lie somewhere and are spoken for: a document is about to take them, or they are held for an order. */

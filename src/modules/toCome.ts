@@ -24,7 +24,6 @@ declare module '@/host/windows' {
     StkCustReturn_Add: unknown
     StkCustReturn_Modify: unknown
     StkInMst_Add: unknown
-    StkOutMst_add: unknown
     StoTransallstoreYM: unknown
     StoreRanking: unknown
     UserRights: unknown

@@ -1,5 +1,5 @@
 import type { Business } from '../../business/business.ts'
-import { deliveries } from '../../business/deliveries.ts'
+import { toDeliver } from '../../business/deliveries.ts'
 import { type Order, orders } from '../../business/orders.ts'
 import { type Endpoint, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
@@ -10,7 +10,7 @@ export function endpoints({ all, find }: Business): Endpoint[] {
     const why = order ? obstacle(order) : `客户订单[${id}]不存在！`
     return why ? refused(why) : ok('OK')
   }
-  const prepared = (order: Order) => all(deliveries).some((delivery) => delivery.order === order)
+  const prepared = (order: Order) => !toDeliver({ all }, order).length
 
   return [
     post('/StoOut/fSendDeliveryConditions', ['strSO'], ({ strSO }) =>

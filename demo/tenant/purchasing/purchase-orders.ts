@@ -13,9 +13,9 @@ import {
   type PurchaseOrder,
   purchaseAmount,
   purchaseOrders,
-  toBuy,
 } from '../../business/purchase-orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
+import { toBuy } from '../../business/stock.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
 import { stores } from '../../business/stores.ts'
 import { warehouseOf } from '../../business/warehouses.ts'

@@ -1,12 +1,24 @@
-import type { DeliveryLine, DeliveryNote, Receipt, Delivery as Told } from '../../../src/modules/deliveries/records.ts'
+import type {
+  DeliverableLine,
+  DeliverableOrder,
+  DeliveryLine,
+  DeliveryNote,
+  Receipt,
+  Delivery as Told,
+} from '../../../src/modules/deliveries/records.ts'
 import type { Business } from '../../business/business.ts'
-import { type Delivery, deliveries, type SendState } from '../../business/deliveries.ts'
+import { timeText } from '../../business/calendar.ts'
+import { type Delivery, delivered, deliveries, type SendState, toDeliver } from '../../business/deliveries.ts'
 import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
+import { orders } from '../../business/orders.ts'
 import { returnVisits } from '../../business/return-visits.ts'
 import { staff } from '../../business/staff.ts'
+import { shortOf } from '../../business/stock.ts'
 import { costOf, piecesOf } from '../../business/stock-papers.ts'
+import { warehouseOf, warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { receiptOf } from './receipt-told.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
@@ -82,7 +94,7 @@ function told(one: Delivery, { all }: Business): DeliveryNote & { item: Delivery
       fPic: line.product.picture,
       fbrandCode: line.product.brand.name,
       SO: order?.id ?? '',
-      storeName: one.warehouse.name,
+      storeName: (line.warehouse ?? one.warehouse).name,
       fScanQty: one.locked ? line.quantity : 0,
       fSendedQty: sent(line.id),
       fQty: ordered(line.id)?.quantity ?? 0,
@@ -161,11 +173,124 @@ export const delivery: DocumentKind<Delivery> = {
       after: 'locked',
     },
   ],
+  saves: {
+    fresh: (business, me) => {
+      const now = timeText(business.now())
+      const numbers = business.all(deliveries).map(({ id }) => id)
+      const [first] = business.all(deliveries) as [Delivery]
+      return {
+        ...first,
+        ...{ id: nextNumber(business, numbers, 'CK'), by: me, time: now, written: now, pictures: [], printed: 0 },
+        ...{ state: '未派单', installer: undefined, driver: '', car: '', installs: '', installed: '', lines: [] },
+        ...{ reviewed: false, locked: false, approved: false },
+      }
+    },
+    takes(row, { master, lines }, { find }) {
+      const order = find(orders, master.so)
+      if (!order) throw new Misuse(`there is no order "${master.so}"`)
+      Object.assign(row, {
+        order,
+        customer: order.customer,
+        address: master.CustSendAddress,
+        warehouse: find(warehouses, master.storeCode),
+        brand: order.lines[0]?.product.brand,
+        time: master.STime,
+        agreed: master.TSTime,
+        request: master.YDSendRequest,
+        installer: find(staff, master.JobNum),
+        driver: master.SJName,
+        car: master.CarNo,
+        remark: master.Remark,
+        lines: (lines.strStoOutItem ?? []).map((sent) => {
+          const line = order.lines.find(({ id }) => String(id) === sent.fid)
+          if (!line) throw new Misuse(`there is no line ${sent.fid}`)
+          const warehouse = find(warehouses, sent.StoreCode)
+          const note = delivered(order, line, Number(sent.fSendQty))
+          return { ...note, warehouse, batch: sent.fBatchNo, remark: sent.fRemark }
+        }),
+      })
+    },
+    refuses(one, business) {
+      if (!one.warehouse) return '仓库不能为空！'
+      const left = new Map(one.order && toDeliver(business, one.order).map(({ line, quantity }) => [line.id, quantity]))
+      for (const { id, product, quantity } of one.lines) {
+        const rest = (left.get(id) ?? 0) - quantity
+        if (rest < 0) return `产品[${product.name}]的送货数量超过了订单未送的数量！`
+        left.set(id, rest)
+      }
+      const short = shortOf(business, one)
+      return short && `产品[${short.product.name}]在仓库[${(short.warehouse ?? one.warehouse).name}]的库存不足！`
+    },
+    add: {
+      path: '/StoOut/SQLAddStoOut',
+      master: 'strStoOutMst',
+      keys: [
+        ...['StkOutNo', 'storeCode', 'ComCode', 'STime', 'JobNum', 'ReasCode', 'so', 'CustCode', 'CustMob', 'SendType'],
+        ...['CustSendAddress', 'TSTime', 'YDSTime', 'YDSendRequest', 'CarNo', 'SJName', 'SJMobil', 'Remark', 'fYunFei'],
+      ],
+      lines: { strStoOutItem: 'lines' },
+      sends: ['strso'],
+    },
+  },
 }
 
 const dispatchKeys = ['strStatu', 'strJobNumSet', 'strSJNameSet', 'strCarNoSet', 'installTime', 'endTime']
 
-export const endpoints = ({ find }: Business): Endpoint[] => [
+export const endpoints = ({ all, find }: Business): Endpoint[] => [
+  /** Orders of a store that have goods left to deliver. */
+  post('/StoOut/GetOrderList', ['comCode'], ({ comCode }) =>
+    ok({
+      list: all(orders)
+        .filter((order) => order.locked && !order.finished && ['全部', order.store.name].includes(comCode))
+        .filter((order) => toDeliver({ all }, order).length)
+        .map(
+          (order): DeliverableOrder => ({
+            SO: order.id,
+            SCSO: order.paperNumber,
+            CustName: order.customer.name,
+            CustCode: order.customer.id,
+            CustMob: order.customer.mobile,
+            custaddress: order.address,
+            Remark: order.remark,
+            ComName: order.store.name,
+            ComCode: order.store.id,
+            Stime: order.due,
+          }),
+        ),
+    }),
+  ),
+  post('/StoOut/fGetSOItemforAdd', ['strSO', 'strStoreCode', 'strStoreName'], ({ strSO, strStoreCode }) => {
+    const order = find(orders, strSO)
+    if (!order) return refused(`客户订单[${strSO}]不存在！`)
+    const warehouse = find(warehouses, strStoreCode) ?? warehouseOf({ all }, order.store)
+    return ok({
+      list: toDeliver({ all }, order).map(
+        ({ line: { product, colour, ...line }, quantity }): DeliverableLine & Record<string, unknown> => ({
+          fid: line.id,
+          ffgName: product.name,
+          ffgcode: product.id,
+          fbrandCode: product.brand.name,
+          fClrCode: colour.id,
+          fClrName: colour.name,
+          ffgDesc: product.measures,
+          fQty: quantity,
+          fSendQty: quantity,
+          StoreCode: warehouse.id,
+          StoreName: warehouse.name,
+          fBatchNo: '',
+          frmTypeName: product.material,
+          ffgCust: line.madeTo,
+          fDZ: line.madeTo ? 1 : 0,
+          fUnit: product.unit,
+          fStdUp: line.listPrice,
+          fOrderUp: line.price,
+          fgDiscount: line.discount,
+          fSendedQty: line.quantity - quantity,
+          flineNo: line.id,
+        }),
+      ),
+    })
+  }),
   get('/StoOut/Setdispatch', ['strStoOutNo', 'strdispatchItem'], ({ strStoOutNo, strdispatchItem }) => {
     const dispatch: Record<string, string> = JSON.parse(strdispatchItem)
     if (Object.keys(dispatch).join() !== dispatchKeys.join()) throw new Misuse(`strdispatchItem is ${strdispatchItem}`)

@@ -29,6 +29,8 @@ export interface Chooser<R, F> {
   refused?: string
   /** What 确定 says where nothing is marked; the sheet stays. Without it, nothing chosen changes nothing. */
   noneSays?: string
+  /** Stands there where there is nothing to choose from. */
+  none?: string
   /** For how long a second tap on the way in is held off; a second when not given, 0 where a button did so. */
   guard?: number
 }

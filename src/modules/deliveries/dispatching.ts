@@ -11,7 +11,7 @@ import { stateText } from './dispatch'
 import type { Delivery, Dispatch } from './records'
 
 const lost = '网络异常！异常代码 DetailbyStore'
-const staff: typeof allStaff = {
+export const staff: typeof allStaff = {
   ...allStaff,
   request: { path: '/Query/GetJobNumList', method: 'GET', fields: { comcode: 'all' } },
   lost,

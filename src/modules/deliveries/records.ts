@@ -176,3 +176,35 @@ export interface PlanRecord extends DeliveryPlan {
   /** It has ended. */
   fStatus: boolean
 }
+
+/** An order that has goods left to deliver. */
+export interface DeliverableOrder {
+  SO: string
+  SCSO: string | null
+  CustName: string | null
+  CustCode: string | null
+  CustMob: string | null
+  custaddress: string | null
+  Remark: string | null
+  ComName: string | null
+  ComCode: string | null
+  Stime: string | null
+}
+
+/** A line of it. The server tells more of it, which goes back with the note. */
+export interface DeliverableLine {
+  fid: number
+  ffgName: string
+  ffgcode: string
+  fbrandCode: string | null
+  fClrCode: string | null
+  fClrName: string | null
+  ffgDesc: string | null
+  /** How many are left to deliver, and how many of them go now. */
+  fQty: number
+  fSendQty: number
+  StoreCode: string | null
+  StoreName: string | null
+  fBatchNo: string | null
+  fRemark?: string | null
+}

@@ -1,3 +1,4 @@
+import type { OrderHeader, OrderLine } from '@/business/order/records'
 import type { WindowRegister } from '@/host/windows'
 import type { DeliveryPlan } from './records'
 
@@ -16,6 +17,8 @@ interface Dispatched {
 declare module '@/host/windows' {
   interface Windows {
     warehouseSendOuttryOrder: { calls: { pulldownRefresh: () => void } }
+    /** Writes a note, for an order where there is one. */
+    StkOutMst_add: { extras: { datacodeB?: OrderHeader[] | null; goodItems?: OrderLine[] } }
     'warehouseSendOuttryOrder_details/office': { extras: Note }
     'warehouseSendOuttryOrder_details/driver': { extras: Note }
     DeliveryMaster: { calls: { pulldownRefresh: () => void } }
@@ -48,6 +51,7 @@ const receiptForms = () => import('./receipts/receiptForm')
 
 export default {
   warehouseSendOuttryOrder: () => import('./deliveryList'),
+  StkOutMst_add: () => import('./noteForm'),
   'warehouseSendOuttryOrder_details/office': () => import('./deliveryDetail'),
   'warehouseSendOuttryOrder_details/driver': () => import('./driver/driverNote'),
   DeliveryMaster: () => import('./driver/driverList'),
