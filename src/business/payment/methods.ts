@@ -34,6 +34,7 @@ export const payMethods: Aside<Payment, object> = {
   },
   lost: '网络异常！',
   refused: '',
+  needed: true,
 }
 
 export const payMethodRow = (label: string) =>

@@ -26,6 +26,7 @@ export const pictureRule: Aside<Payment, object> = {
   request: () => parameterRequest('syspaybillHaveimagecanSave'),
   fills: (reply: ParameterReply | null) => ({ needsPicture: parameterIn(reply) === '1' }),
   refused: '',
+  needed: true,
 }
 
 export const pictureChecks: Step<Filled<Payment>>[] = [

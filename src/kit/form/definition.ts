@@ -46,8 +46,11 @@ export interface RowButton<F> {
 }
 
 export interface TypedRow<F> extends Labelled<F> {
-  /** An area takes several lines, digits and numbers take nothing else, and what is only shown takes nothing. */
-  as: 'text' | 'area' | 'digits' | 'number' | 'shown'
+  /**
+   * An area takes several lines, digits and numbers (which have decimals) take nothing else, and what is only shown takes
+   * nothing. A phone number is a text, typed on the keys of a telephone.
+   */
+  as: 'text' | 'area' | 'digits' | 'number' | 'phone' | 'shown'
   /** How many characters it takes. */
   most?: number
   /** Follows the value, such as "分钟". */
@@ -312,6 +315,8 @@ export interface Aside<F, Extras> {
   lost?: string
   /** What a refusal says in place of the server's own word; an empty text says nothing. */
   refused?: string
+  /** A save waits for it, and asks again where it got lost: the record would be wrong without it. */
+  needed?: true
 }
 
 /** A request that belongs to a save and follows its record, such as the one that ends a delivery. */
@@ -340,6 +345,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
    * filled in stay.
    */
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
+  /** The same once somebody leaves a typed field with another value than it had, such as what belonged to a former name. */
+  left?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   /** A function of the form where it decides what a line shows, such as a right that hides costs. */
   lines?: Lines<F>[] | ((form: F) => Lines<F>[])
   /**

@@ -5,8 +5,11 @@ import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Row, Sheet } from './definition'
 import { savingOf } from './saving'
+import { leaveField } from './typedText'
+import { everythingIn } from './underWay'
 
 type AnyDefinition = FormDefinition<AnyForm, object, unknown>
+type AnyAside = Aside<AnyForm, object>
 
 /** Several requests count as one that answers a list, or the first refusal. */
 async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
@@ -75,26 +78,47 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     }
   }
 
-  async function fillAside({ request, fills, lost, refused: says }: Aside<AnyForm, object>, unwanted: AbortSignal) {
+  const leave = (key: string) => form.value && Object.assign(form.value, definition.left?.(form.value, key))
+
+  /** Answers whether the form has it now, or surely goes without it. */
+  async function fillAside(aside: AnyAside, unwanted?: AbortSignal, whenLost = aside.lost ?? '') {
+    const { request, fills, refused: says } = aside
     const asked = request(extras, form.value)
-    if (!asked) return
+    if (!asked) return true
     const [reply] = await Promise.all([send(asked, unwanted), filledIn])
-    if (unwanted.aborted) return
+    if (unwanted?.aborted) return false
     if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
-    else toast(reply.failure ? (lost ?? '') : (says ?? reply.message))
+    else toast(reply.failure ? whenLost : (says ?? reply.message))
+    return reply.ok || (!reply.failure && says === '')
   }
 
+  const asking = new Map<AnyAside, Promise<boolean>>()
   /** Only the newest question counts. */
-  const ask = (aside: Aside<AnyForm, object>) =>
+  const ask = (aside: AnyAside) =>
     watch(
       () => JSON.stringify(aside.request(extras, form.value)),
       (_question, _before, onCleanup) => {
         const question = new AbortController()
         onCleanup(() => question.abort())
-        fillAside(aside, question.signal)
+        asking.set(aside, fillAside(aside, question.signal))
       },
       { immediate: true },
     )
+
+  /** Waits for the newest answer, and asks once more where none came. */
+  async function has(aside: AnyAside): Promise<boolean> {
+    const asked = asking.get(aside)
+    const isThere = await asked
+    if (asked !== asking.get(aside)) return has(aside)
+    return isThere || fillAside(aside, undefined, aside.lost ?? '网络异常！')
+  }
+
+  /** Whether all is in the form that a save needs. */
+  async function isComplete() {
+    await everythingIn(here)
+    const needed = definition.asides?.filter((aside) => aside.needed) ?? []
+    return (await Promise.all(needed.map(has))).every(Boolean)
+  }
 
   const groups = computed(() => {
     const { rows } = definition
@@ -116,6 +140,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   const { saving, save } = savingOf(
     definition,
     here,
+    isComplete,
     () => form.value && { form: { ...form.value }, adds: adds.value, attachments: attachments.value },
     (known) => {
       adds.value = false
@@ -123,6 +148,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     },
   )
   async function saveOnce() {
+    leaveField()
     if (await save()) isTouched = false
   }
 
@@ -131,7 +157,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   load()
   definition.asides?.forEach(ask)
 
-  return { adds, form, attachments, failure, refused, load, fill, groups, lines, saving, save: saveOnce }
+  return { adds, form, attachments, failure, refused, load, fill, leave, groups, lines, saving, save: saveOnce }
 }
 
 export type Filling = ReturnType<typeof fillingOf>

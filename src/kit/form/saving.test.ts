@@ -33,6 +33,7 @@ const formWith = (how: Partial<FormDefinition<Guest>> = {}, adds = true) =>
       ...how,
     },
     here,
+    async () => true,
     (): Filled<Guest> => ({ form: { ...guest }, adds, attachments }),
   )
 

@@ -46,12 +46,13 @@ interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
 }
 
 /**
- * The way out of a form: its save, one at a time, and what follows from it. `finds` takes what the server knows of a
+ * The way out of a form: its save, one at a time, and what follows from it. It waits until the form is complete. `finds` takes what the server knows of a
  * record that the form has stored already: from then on it changes that one.
  */
 export function savingOf<F extends object, Extras, Loaded>(
   definition: FormDefinition<F, Extras, Loaded>,
   here: AppWindow,
+  isComplete: () => Promise<boolean>,
   read: () => Filled<F> | undefined,
   finds: (known: Partial<F>) => void = () => {},
 ) {
@@ -129,9 +130,15 @@ export function savingOf<F extends object, Extras, Loaded>(
     return true
   }
 
-  async function storeAll(saved: Saved<F>) {
+  /** Answers what was stored, or nothing where it wasn't. */
+  async function storeAll(): Promise<Saved<F> | undefined> {
+    const { visit } = here
+    const isReady = (await isComplete()) && here.isOpen && here.visit === visit
+    const filled = isReady ? read() : undefined
+    if (!filled) return
+    const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
     const ground = { here, saves: true } as const
-    if (!(await run([...checks, { does: mayGoOut }], saved, ground))) return false
+    if (!(await run([...checks, { guard: 'untilReply' }, { does: mayGoOut }], saved, ground))) return
     const input = inputOf(saved)
     const isThere = begun?.input === input
     if (isThere) Object.assign(saved, { answer: begun?.answer, message: begun?.message })
@@ -141,12 +148,12 @@ export function savingOf<F extends object, Extras, Loaded>(
       { does: () => store(saved, input) },
     ]
     const steps: Action<Saved<F>> = [{ guard: 'untilReply' }, ...(isThere ? [] : record), { does: finish }]
-    if (!(await run(steps, saved, ground))) return false
+    if (!(await run(steps, saved, ground))) return
     if (begun) toast((typeof says === 'function' ? says(saved) : says) ?? saved.message)
     begun = undefined
     finished.clear()
     if (after.length) await run(after, saved, ground)
-    return true
+    return saved
   }
 
   here.onBack(async () => {
@@ -164,13 +171,12 @@ export function savingOf<F extends object, Extras, Loaded>(
     /** Answers whether the record was stored. */
     async save() {
       if (Date.now() - savedAt < justSaved) return false
-      const filled = saving.value ? here.taps.tooSoon() : read()
-      if (!filled) return false
+      if (saving.value) here.taps.tooSoon()
+      if (saving.value || !read()) return false
       saving.value = true
-      const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
-      const isStored = await here.staysFor(storeAll(saved))
+      const saved = await here.staysFor(storeAll())
       saving.value = false
-      if (!isStored) return false
+      if (!saved) return false
       hasSaved = true
       savedAt = Date.now()
       unheard = undefined

@@ -1,0 +1,46 @@
+import type { TypedRow } from './definition'
+
+/** A text field as it stands: what is in it, and where the cursor is. */
+export interface Typed {
+  text: string
+  cursor: number
+}
+type Takes = Pick<TypedRow<never>, 'as' | 'most'>
+
+/** What a field takes of something that is typed or pasted, beside what stands there already. */
+function taken(as: Takes['as'], text: string, beside: string) {
+  if (as !== 'digits' && as !== 'number') return text
+  // Figures from a Chinese keyboard are as wide as letters.
+  const plain = text.normalize('NFKC')
+  if (as === 'digits') return plain.replace(/\D/g, '')
+  const [whole = '', ...decimals] = plain.replace(/[^\d.]/g, '').split('.')
+  return decimals.length && !beside.includes('.') ? `${whole}.${decimals.join('')}` : whole + decimals.join('')
+}
+
+/**
+ * What becomes of a field that somebody types or pastes into. Only what they put in is cleaned, and then cut where it is
+ * too long: what a record brought along stays as it was, whatever the field would take by now.
+ */
+export function typeInto(
+  before: string,
+  { text, cursor }: Typed,
+  { as, most = Number.POSITIVE_INFINITY }: Takes,
+): Typed {
+  const rest = text.slice(cursor)
+  const typed = text.slice(0, cursor)
+  let same = 0
+  while (same < typed.length && typed[same] === before[same]) same++
+  const start = typed.slice(0, same)
+  const room = Math.max(most, before.length) - start.length - rest.length
+  const added = taken(as, typed.slice(same), start + rest).slice(0, Math.max(0, room))
+  return { text: start + added + rest, cursor: start.length + added.length }
+}
+
+/** A number that is left with a point at its end, or nothing behind its sign, was never finished. */
+export const finished = (amount: string) => amount.replace(/\.$/, '').replace(/^-$/, '')
+
+/** Whoever saves has left the field that they were in, though not every phone sees it so. */
+export function leaveField() {
+  const field = document.activeElement
+  if (field instanceof HTMLElement && field.matches('input, textarea, [role="textbox"]')) field.blur()
+}

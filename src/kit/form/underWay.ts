@@ -1,0 +1,21 @@
+import type { AppWindow } from '@/host/windows'
+
+/** What is still on its way into the forms of a window, such as the record of something that was chosen. */
+const tasks = new WeakMap<AppWindow, Set<Promise<unknown>>>()
+
+/** Has a save wait until a task is done, and what it brings is in the form. */
+export async function bringing<T>(here: AppWindow, task: Promise<T>): Promise<T> {
+  const all = tasks.get(here) ?? new Set()
+  tasks.set(here, all.add(task))
+  try {
+    return await task
+  } finally {
+    all.delete(task)
+  }
+}
+
+/** Waits for all of it, also for what is asked for meanwhile. */
+export async function everythingIn(here: AppWindow) {
+  const all = tasks.get(here)
+  while (all?.size) await Promise.allSettled(all)
+}
