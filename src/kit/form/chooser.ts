@@ -43,7 +43,7 @@ export type FieldChooser<R, F> = Chooser<R, F> &
   (
     | {
         fills: (row: R, form: F, here: AppWindow) => Fills<F>
-        /** The row that was tapped last counts, even when a second tap has taken its mark away. */
+        /** Once a row is chosen, one stays so: a second tap doesn't take its mark away. */
         lastTapCounts?: true
       }
     | { fillsAll: (rows: R[], form: F, here: AppWindow) => Fills<F>; lastTapCounts?: undefined }
@@ -63,18 +63,46 @@ export function matching<R>(rows: R[], keys: Key<R>[], text: string): R[] {
   return rows.filter((row) => keys.some((key) => String(row[key] ?? '').includes(wanted)))
 }
 
-/** What has been tapped on a sheet. */
-export interface Chosen<R> {
-  marked: R[]
-  last?: R
+/** A server tells the same record anew with each search: it is known by what it says, and equal ones by their order. */
+const names = new WeakMap<object, string>()
+export function named<R>(rows: R[]): R[] {
+  const counts = new Map<string, number>()
+  for (const row of rows as object[]) {
+    const text = JSON.stringify(row)
+    const count = counts.get(text) ?? 0
+    counts.set(text, count + 1)
+    names.set(row, `${count} ${text}`)
+  }
+  return rows
 }
-export const nothingChosen: Chosen<never> = { marked: [] }
+const nameOf = (row: unknown) => names.get(row as object) ?? ''
 
-/** A tap marks a row, and takes its mark away again. */
-export function tapped<R>({ marked }: Chosen<R>, row: R, several: boolean): Chosen<R> {
-  const others = several ? marked.filter((one) => one !== row) : []
-  return { marked: marked.includes(row) ? others : [...others, row], last: row }
+/** Rows that are marked on a sheet, by their names. They outlive every search. */
+export type Chosen<R> = ReadonlyMap<string, R>
+export const isMarked = <R>(chosen: Chosen<R>, row: R) => chosen.has(nameOf(row))
+export const marking = <R>(rows: R[]): Chosen<R> => new Map(rows.map((row) => [nameOf(row), row]))
+
+/** A tap marks a row and takes its mark away again; where one has to stay, it goes to the row that was tapped last. */
+export function tapped<R>(chosen: Chosen<R>, row: R, how: { several?: boolean; oneStays?: boolean }): Chosen<R> {
+  if (!isMarked(chosen, row)) return marking(how.several ? [...chosen.values(), row] : [row])
+  if (how.oneStays) return chosen
+  return new Map([...chosen].filter(([name]) => name !== nameOf(row)))
 }
 
-/** The rows that a sheet answers: marked ones that a search has hidden stay behind. */
-export const chosenRows = <R>({ marked }: Chosen<R>, shown: R[]) => shown.filter((row) => marked.includes(row))
+/** What is left of the marks once other rows are shown: of a single choice nothing that can't be seen. */
+export const stillMarked = <R>(chosen: Chosen<R>, shown: R[], several?: boolean): Chosen<R> =>
+  several ? chosen : marking(shown.filter((row) => isMarked(chosen, row)))
+
+/** Marks those that the form has already, each as it is first seen: who takes a mark away doesn't find it again. */
+export function premarked<R>(chosen: Chosen<R>, seen: Set<string>, found: R[], has: (row: R) => boolean): Chosen<R> {
+  const fresh = found.filter((row) => !seen.has(nameOf(row)))
+  for (const row of fresh) seen.add(nameOf(row))
+  return marking([...chosen.values(), ...fresh.filter(has)])
+}
+
+/** The marked rows in the order of the list; those that only an earlier search has found come first. */
+export function takenRows<R>(chosen: Chosen<R>, found: R[]): R[] {
+  const here = found.filter((row) => isMarked(chosen, row))
+  const there = new Set(here.map(nameOf))
+  return [...[...chosen].flatMap(([name, row]) => (there.has(name) ? [] : row)), ...here]
+}
