@@ -6,6 +6,7 @@ import { askBeforeLosing, listenToBack } from '@/host/back'
 import { listenToKeys } from '@/host/keys'
 import { listenToTaps } from '@/host/taps'
 import { openWindow, registerWindows, type WindowRegister } from '@/host/windows'
+import { renewSessionBy } from '@/server/renewal'
 import { settings } from '@/settings'
 import App from './App.vue'
 import './shell'
@@ -17,6 +18,7 @@ listenToBack()
 listenToKeys()
 listenToTaps()
 askBeforeLosing()
+renewSessionBy(async () => (await import('@/modules/sign-in/signInAgain')).signInAgain())
 openWindow('login')
 document.title = settings.appName
 createApp(App).mount('#app')

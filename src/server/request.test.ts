@@ -6,7 +6,9 @@ vi.hoisted(() => {
 
 import { toastText } from '@/host/toast'
 import { deviceStorage } from '@/phone/storage'
+import { renewSessionBy } from './renewal'
 import { maker, sayWhy, tenant } from './request'
+import { storeSession } from './session'
 
 let reply: () => Response | Promise<Response>
 const fetch = vi.fn((_address: string, _request: RequestInit) => Promise.resolve().then(() => reply()))
@@ -118,5 +120,46 @@ describe('every reply is a value, which tells whether the server may have done w
     expect(answer).toEqual(perhaps('abort'))
     if (!answer.ok) sayWhy(answer)
     expect(toastText.value).toBe('')
+  })
+})
+
+describe('when the session has expired', () => {
+  const expired = '{"code":-401,"message":"登录已过期，请重新登录！","data":null}'
+  const session = { token: 'NEW', serverurl: 'shop.example:8080', account: '1', userinfo: { UserID: 'NS001' } as never }
+  const tokens = () => fetch.mock.calls.map(([, { headers }]) => (headers as { token: string }).token)
+  const signInAgain = vi.fn(async () => true)
+  beforeEach(() => {
+    storeSession({ ...session, token: 'OLD' })
+    reply = () => new Response(tokens().at(-1) === 'OLD' ? expired : '{"code":-200,"message":"","data":1}')
+    signInAgain.mockReset()
+    renewSessionBy(signInAgain)
+  })
+
+  test('requests go out once more under the new one, after a single sign-in', async () => {
+    signInAgain.mockImplementation(async () => {
+      storeSession(session)
+      return true
+    })
+    reply = () => new Response(fetch.mock.calls.length > 2 ? '{"code":-200,"message":"","data":1}' : expired)
+    const replies = await Promise.all([tenant.post('/order/Add'), tenant.post('/order/Edit')])
+    expect(replies.map(({ ok }) => ok)).toEqual([true, true])
+    expect(tokens()).toEqual(['OLD', 'OLD', 'NEW', 'NEW'])
+    expect(signInAgain).toHaveBeenCalledOnce()
+  })
+
+  test('the server’s words stay where nobody could be signed in again, and where they lead to the sign-in', async () => {
+    signInAgain.mockResolvedValue(false)
+    expect(await tenant.post('/order/Add')).toMatchObject({ ok: false, message: '登录已过期，请重新登录！' })
+    await tenant.post('/user/getuserinfo')
+    expect([tokens(), signInAgain.mock.calls.length]).toEqual([['OLD', 'OLD'], 1])
+  })
+
+  test('nothing goes out under the name of somebody else', async () => {
+    signInAgain.mockImplementation(async () => {
+      storeSession({ ...session, userinfo: { UserID: 'FT001' } as never })
+      return true
+    })
+    expect(await tenant.post('/order/Add')).toMatchObject({ ok: false, code: -401 })
+    expect(tokens()).toEqual(['OLD'])
   })
 })

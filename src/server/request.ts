@@ -1,5 +1,6 @@
 import { toast } from '@/host/toast'
 import { deadline } from '@/phone/deadline'
+import { isRenewed, sessionOwner } from './renewal'
 import { masterurl, storedToken, tenantBase, urls } from './session'
 
 /** How a request can fail before a server has answered sensibly; 'abort' is one that the app called off itself. */
@@ -56,18 +57,27 @@ const withoutToken = new Set([
   '/user/register',
 ])
 
+const expired = -401
+/** Where an expired session means something of its own: it leads to the sign-in, or is what was wanted. */
+const knowsBest = new Set(['/user/getuserinfo', '/user/logout'])
+
 function server(base: () => string, bearsToken: (path: string) => boolean) {
   const ask =
     (method: 'GET' | 'POST') =>
-    <T>(path: string, fields: Fields = {}, options?: RequestOptions): Promise<Reply<T>> => {
+    async <T>(path: string, fields: Fields = {}, options?: RequestOptions): Promise<Reply<T>> => {
       const address = base()
       const token = bearsToken(path) && storedToken()
-      if (!address) return Promise.resolve({ ok: false, failure: 'error', undone: true })
+      const owner = sessionOwner()
+      if (!address) return { ok: false, failure: 'error', undone: true }
       const form = formOf(fields)
       const query = method === 'GET' && String(form)
       const body = method === 'POST' ? form : null
-      const headers: HeadersInit = token ? { token } : {}
-      return exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
+      const ask = (headers: HeadersInit) =>
+        exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
+      const reply = await ask(token ? { token } : {})
+      // The server surely hasn't done what it refused for an expired session.
+      const mayRenew = token && !reply.ok && reply.code === expired && !knowsBest.has(path.toLowerCase())
+      return mayRenew && (await isRenewed(token, owner)) ? ask({ token: storedToken() ?? '' }) : reply
     }
   return { get: ask('GET'), post: ask('POST') }
 }

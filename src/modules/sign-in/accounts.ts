@@ -2,7 +2,7 @@ import { isOff, joined, rowsIn, textOf } from '@/kit/values'
 import { credentials } from '@/phone/credentials'
 import { deviceStorage } from '@/phone/storage'
 import { maker, type Reply } from '@/server/request'
-import { endSession, type StaffUser, startSignIn, storeSession } from '@/server/session'
+import { currentUser, endSession, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { settings } from '@/settings'
 
 /** One of the accounts that a phone number owns: a staff id on a tenant's server. */
@@ -36,6 +36,17 @@ export const withoutBlanks = (text: string | null | undefined) => textOf(text).r
 /** Where the phone's protected storage holds an account's password. */
 export const accountPasswordKey = ({ account, serverurl, username }: Identity) =>
   `${withoutBlanks(joined`${account}${serverurl}`).toLowerCase()}${withoutBlanks(username).toUpperCase()}password`
+
+/** The account that the phone is signed in with, or was when the app was closed. */
+export function rememberedAccount() {
+  const userinfo = currentUser()
+  const serverurl = deviceStorage.get('serverurl')
+  if (!userinfo || !serverurl) return
+  const account = deviceStorage.get('account') ?? ''
+  const squeezed = (text: string) => withoutBlanks(text).toLowerCase()
+  const who = { account: squeezed(account), serverurl: squeezed(serverurl), username: squeezed(userinfo.UserID) }
+  return { who, userinfo, session: { account, serverurl, userinfo } }
+}
 
 export const heldPassword = (who: Identity) => credentials.get(accountPasswordKey(who))
 export const holdPassword = (who: Identity, password: string) => credentials.set(accountPasswordKey(who), password)

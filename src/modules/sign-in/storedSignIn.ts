@@ -2,28 +2,20 @@ import { checkHomeBarModel } from '@/business/homeBar'
 import { checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
 import { type AppWindow, isBuilt } from '@/host/windows'
-import { deviceStorage } from '@/phone/storage'
 import { sayWhy } from '@/server/request'
-import { currentUser, startSignIn, storeSession } from '@/server/session'
+import { startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
-import { heldPassword, holdPassword, isDriver, login, storeRegisterIds, withoutBlanks } from './accounts'
-
-const squeezed = (text = '') => withoutBlanks(text).toLowerCase()
+import { heldPassword, holdPassword, isDriver, login, rememberedAccount, storeRegisterIds } from './accounts'
 
 /**
  * Signs in with the account that the phone remembers and turns the window into the home tab, or into the frame of a
  * delivery driver. Wherever it stops, the page stays for the road by captcha.
  */
 export async function autoLogin(here: AppWindow) {
-  const userinfo = currentUser()
-  const serverurl = deviceStorage.get('serverurl')
-  if (!userinfo || !serverurl) return
+  const remembered = rememberedAccount()
+  if (!remembered) return
+  const { who, userinfo } = remembered
   const isLatest = startSignIn()
-  const who = {
-    account: squeezed(deviceStorage.get('account')),
-    serverurl: squeezed(serverurl),
-    username: squeezed(userinfo.UserID),
-  }
   const held = await heldPassword(who)
   const password = held ?? (await askPassword(here, '输入密码'))
   if (password === undefined || !isLatest()) return

@@ -1,0 +1,16 @@
+import { currentUser, storedToken, storeSession } from '@/server/session'
+import { heldPassword, login, rememberedAccount, storeRegisterIds } from './accounts'
+
+/** Renews an expired session with the password that the phone holds, in place: nothing that somebody has typed is lost. */
+export async function signInAgain(): Promise<boolean> {
+  const remembered = rememberedAccount()
+  const expired = storedToken()
+  const password = remembered && (await heldPassword(remembered.who))
+  if (!password) return false
+  const reply = await login(remembered.who, password)
+  // Somebody can have signed in by themselves meanwhile.
+  if (!reply.ok || storedToken() !== expired || currentUser() !== remembered.userinfo) return false
+  storeSession({ ...remembered.session, token: reply.data.token })
+  storeRegisterIds(reply.data)
+  return true
+}
