@@ -17,7 +17,6 @@ declare module '@/host/windows' {
     PrintCode_detail: unknown
     Product_ranking: unknown
     ScanCodeAndCheck: unknown
-    ScanningDelivery: unknown
     ScanningTransfer: unknown
     ScanningWarehousing: unknown
     ShopPatrolManagement: unknown

@@ -1,5 +1,14 @@
 import { describe, expect, test } from 'vitest'
-import { customOrderOf, packageMark, parsePackageLabel } from './label'
+import {
+  countPackages,
+  customOrderOf,
+  formatPackageLabel,
+  isObjectValueEqual,
+  isUnique,
+  type PackageLabel,
+  packageMark,
+  parsePackageLabel,
+} from './label'
 
 const printed = 'A:MJ-SF2380,B:MH,C:,D:7,E:3,F:1,G:RK2606180031,H:2026-06-18 00:00:00,I:0'
 const read = { A: 'MJ-SF2380', B: 'MH', C: '', D: '7', E: '3', F: '1', G: 'RK2606180031', H: '2026-06-18', I: '0' }
@@ -52,4 +61,56 @@ test.each([
   [{ E: '3', F: '-1' }, ''],
 ])('the packages of %o are told as "%s"', (label, mark) => {
   expect(packageMark(label)).toBe(mark)
+})
+
+describe('a printed label', () => {
+  const row: PackageLabel = { A: 'MJ-SF2380', B: 'MH', C: null, D: 7, E: 3, F: 1, G: 'RK26', H: '2026-06-18', I: 0 }
+  const made = { ...row, I: 1, J: 'XS26', K: 2 }
+
+  test.each([
+    ['from stock', row, 'A:MJ-SF2380,B:MH,C:null,D:7,E:3,F:1,G:RK26,H:2026-06-18,I:0'],
+    ['made to order', made, 'A:MJ-SF2380,B:MH,C:null,D:7,E:3,F:1,G:RK26,H:2026-06-18,I:1,J:XS26,K:2'],
+  ])('%s is filled up, and never cut', (_, label, text) => {
+    expect(formatPackageLabel(label, 110)).toBe(text.padEnd(110))
+    expect(formatPackageLabel(label, 20)).toBe(text)
+  })
+
+  test('comes back as it was printed', () => {
+    const read = parsePackageLabel(formatPackageLabel(made, 120))
+    expect(read).toMatchObject({ A: 'MJ-SF2380', D: '7', J: 'XS26', K: '2' })
+    expect(customOrderOf(read ?? {})).toEqual({ strso: 'XS26', strfid: '2' })
+  })
+})
+
+describe('scanned packages', () => {
+  const one: PackageLabel = { A: 'P100', B: 'W01', D: '7', E: '2', F: '1', I: '0', L: 0 }
+  const unnumbered: PackageLabel = { ...one, D: '' }
+
+  test.each([
+    ['none', [], 0],
+    ['one read twice', [one, { ...one }], 1],
+    ['two that have no number', [unnumbered, { ...unnumbered }], 2],
+    ['two whose number the server lacked', [1, 2].map(() => ({ ...one, D: 'null' })), 2],
+    ['one that was marked as damaged, and read again', [one, { ...one, L: 1 }], 2],
+    ['two of a product', [one, { ...one, D: '8', F: '2' }], 2],
+  ])('%s', (_, labels, count) => {
+    expect(countPackages(labels)).toBe(count)
+  })
+
+  test('are equal only when they say the same in the same way', () => {
+    expect(isObjectValueEqual(one, { ...one })).toBe(true)
+    expect(isObjectValueEqual(one, { ...one, D: 7 })).toBe(false)
+    expect(isObjectValueEqual(one, { ...one, J: '', K: '' })).toBe(false)
+    // Other entries count only by their number.
+    expect(isObjectValueEqual({ ...one, X: 1 } as object, { ...one, Y: 2 } as object)).toBe(true)
+  })
+
+  test('are known again by their number alone', () => {
+    expect([isUnique('A:P100,D:7'), isUnique('A:P100,D:'), isUnique('A:P100,D:null'), isUnique('690')]).toEqual([
+      true,
+      false,
+      false,
+      false,
+    ])
+  })
 })

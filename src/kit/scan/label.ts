@@ -58,6 +58,39 @@ export const isFactoryCode = ({ type }: Code) => type.startsWith('EAN')
 /** Whether a code is a label with a serial number, which only one package has. */
 export const isUnique = (text: string) => !!saidBy(parsePackageLabel(text)?.D)
 
+/** What a storage position's own label says. */
+export interface PositionLabel {
+  SPositionCode?: string
+  SPositionName?: string
+}
+export const parsePositionLabel = (text: string): PositionLabel | undefined => readRecord(text)
+
+const letters = ['A', 'B', 'C', 'D', 'E', 'F', 'G', 'H', 'I', 'J', 'K', 'L', 'P'] as const
+
+/**
+ * The text that a package's code holds, as phones print it: never cut, and filled up with blanks to a width, so that all
+ * codes are of one size.
+ */
+export function formatPackageLabel(label: PackageLabel, width: number) {
+  const told = letters.slice(0, Number(label.I) ? 11 : 9)
+  return told
+    .map((letter) => `${letter}:${label[letter]}`)
+    .join()
+    .padEnd(width)
+}
+
+/** Tells labels apart: two are equal when they say the same in the same way, and have as many entries. */
+const identityOf = (label: PackageLabel) =>
+  JSON.stringify([Object.keys(label).length, ...letters.map((letter) => (letter in label ? [label[letter]] : 0))])
+
+export const isObjectValueEqual = (one: PackageLabel, other: PackageLabel) => identityOf(one) === identityOf(other)
+
+/** How many packages were scanned: one that has a serial number counts once, however often it was read. */
+export function countPackages(labels: PackageLabel[]) {
+  const unique = labels.filter(({ D }) => saidBy(D))
+  return labels.length - unique.length + new Set(unique.map(identityOf)).size
+}
+
 /** The order that a product was made for; empty for one from stock, whatever its label holds. */
 export const customOrderOf = ({ I, J, K }: PackageLabel) =>
   Number(I) === 1 ? { strso: J, strfid: K } : { strso: '', strfid: '' }

@@ -1,5 +1,5 @@
 import { tenant } from '@/server/request'
-import { customOrderOf, type PackageLabel } from './label'
+import { customOrderOf, type PackageLabel, saidBy } from './label'
 
 export interface Colour {
   fClrCode: string
@@ -19,12 +19,20 @@ export interface LabelledProduct {
   fPic: string
 }
 
+/** Where a product is looked up. */
+export interface LookupPlace {
+  storecode: string
+  /** The name of the storage position, and not its code. */
+  strSPositionCode: string
+}
+const anywhere: LookupPlace = { storecode: '', strSPositionCode: '' }
+
 export const findColour = ({ B }: PackageLabel, unwanted?: AbortSignal) =>
   tenant.get<{ list: Colour[] | null }>('/query/GetfColor', { fclrCode: B }, { unwanted })
 
-export const findProduct = (label: PackageLabel, unwanted?: AbortSignal) =>
+export const findProduct = (label: PackageLabel, unwanted?: AbortSignal, place = anywhere) =>
   tenant.get<{ detail: LabelledProduct[] | null }>(
     '/StoCheck/GetCustProductDetailbyStore',
-    { storecode: '', strSPositionCode: '', strfBatchNO: label.C, ...customOrderOf(label), strffg: label.A },
+    { ...place, strfBatchNO: saidBy(label.C), ...customOrderOf(label), strffg: label.A },
     { unwanted },
   )

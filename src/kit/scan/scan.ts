@@ -6,17 +6,17 @@ import type { ScannedCode } from '@/phone/barcode'
 const ScanOver = defineAsyncComponent(() => import('./ScanOver.vue'))
 
 /**
- * What becomes of a code that was scanned among others: it counts, it ends the scanning, or it's passed over as if it
- * hadn't been seen, such as a factory's own code beside the label.
+ * What becomes of a code that was scanned among others: it counts, it's passed over as if it hadn't been seen, such as a
+ * factory's own code beside the label, or it ends the scanning, as one does that is refused.
  */
-export type Taking = 'taken' | 'refused' | 'passed'
+export type Taking = 'taken' | 'ends' | 'passed'
 
 /** Has one code scanned over the page; nothing where the camera was left. */
 export const scanCode = (here: AppWindow) => overlay<ScannedCode>(here, ScanOver)
 
 /**
  * Has one code after the other scanned, without closing the camera between them. Each is handed over once, and again only
- * when it has left the picture. Ends when the camera is left, or with a code that is refused.
+ * when it has left the picture.
  */
 export const scanCodes = (here: AppWindow, take: (code: ScannedCode) => Taking | Promise<Taking>) =>
   overlay<void>(here, ScanOver, { take })

@@ -48,5 +48,5 @@ export function addScanned(cart: OrderCart, text: string): Taking {
   const label = parsePackageLabel(text)
   if (label?.A) cart.pieces.add(bringLabelled(cart, label))
   else toast('二维码格式错误，没有产品编号！')
-  return label?.A ? 'taken' : 'refused'
+  return label?.A ? 'taken' : 'ends'
 }

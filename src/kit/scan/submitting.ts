@@ -1,0 +1,66 @@
+import { ref } from 'vue'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import { sayWhy, send, tenant } from '@/server/request'
+import { run } from '../action/run'
+import type { DeskForm, ScanDesk } from './definition'
+import type { ScanList } from './scanList'
+import type { Scan } from './scans'
+
+const labelsOf = (scans: Scan[]) => JSON.stringify(scans.map(({ label }) => label))
+const lost = '网络异常！异常代码 BarcodeList'
+
+/** The way out of a scan desk: all of it to be booked, or a copy to the server. */
+export function submittingOf<F extends DeskForm>(
+  { needs, cloud, submit }: ScanDesk<F, never>,
+  form: F,
+  list: ScanList,
+  here: AppWindow,
+) {
+  const { asks = '提交扫码记录', request, after, needs: own = needs } = submit
+  const submitting = ref(false)
+
+  async function book() {
+    const sent = form.scans
+    submitting.value = true
+    // Until a reply comes they may be booked, also when the app is closed before.
+    list.markSent(true)
+    const reply = await here.staysFor(send(request(form, labelsOf(sent))))
+    submitting.value = false
+    if (!reply.ok) {
+      if (!reply.failure || reply.undone) list.markSent(false)
+      return sayWhy(reply, lost)
+    }
+    toast(reply.message)
+    list.markSent(false)
+    list.take(sent)
+    after?.(form, here)
+  }
+
+  return {
+    submitting,
+    submit: () =>
+      run(
+        [
+          ...own.map((stop) => ({ stop, frees: true }) as const),
+          { guard: 'untilReply' },
+          {
+            title: `确认要${asks}吗？？`,
+            confirm: () =>
+              list.wasSent() ? '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' : `是否${asks}`,
+            yes: '是',
+            no: '否',
+          },
+          { does: book },
+        ],
+        form,
+        { here },
+      ),
+    async copyToCloud() {
+      const fields = { strfssobarCodelist: labelsOf(form.scans), ...cloud(form) }
+      const reply = await tenant.post('/stocheck/fUploadCache', fields)
+      if (reply.ok) toast('上传云缓存成功')
+      else sayWhy(reply, lost)
+    },
+  }
+}

@@ -1,0 +1,40 @@
+import { toast } from '@/host/toast'
+import type { DeskForm, ScanDesk } from './definition'
+import { isObjectValueEqual, parsePackageLabel, parsePositionLabel } from './label'
+import type { Taking } from './scan'
+import { type Scan, scanOf } from './scans'
+
+const refuse = (why: string): Taking => {
+  toast(why)
+  return 'ends'
+}
+
+/** Reads a package's label for a desk. Any other text is as good as none; a label that doesn't belong here says why. */
+export function takePackage<F extends DeskForm>(
+  { refuses, adds, repeated, look }: ScanDesk<F, never>,
+  form: F,
+  text: string,
+): { scan: Scan; says: string } | Taking {
+  const read = parsePackageLabel(text)
+  if (!read) return 'passed'
+  const why = refuses?.(read, form) || (!read.A && '二维码格式错误，没有产品编号！')
+  if (why) return refuse(why)
+  const label: Scan['label'] = { ...read, L: 0, ...adds }
+  // Equal labels have equally many entries.
+  if (repeated) label.bshowdiscount = 1
+  const isRepeat = !!repeated && form.scans.some((scan) => isObjectValueEqual(scan.label, label))
+  if (isRepeat) label.bshowdiscount = 0
+  const { SPositionName } = form
+  const scan = scanOf(label, { ...label, SPositionName, ...(look?.edited && { fQty: 1 }) })
+  return { scan, says: isRepeat ? repeated : '获取二维码数据成功！' }
+}
+
+/** Reads a storage position's label, which fills in the header. */
+export function takePosition(text: string, says = '获取二维码数据成功！') {
+  const position = parsePositionLabel(text)
+  if (!position) return 'passed'
+  const { SPositionCode, SPositionName = '' } = position
+  if (!SPositionCode) return refuse('二维码格式错误，没有此仓位！')
+  toast(says)
+  return { SPositionCode, SPositionName }
+}

@@ -1,0 +1,152 @@
+import { computed, ref, shallowRef } from 'vue'
+import { confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import type { ScannedCode } from '@/phone/barcode'
+import type { Action } from '../action/action'
+import { run } from '../action/run'
+import type { AnyForm } from '../form/definition'
+import { fillingOf } from '../form/filling'
+import type { DeskForm, Refusal, ScanDesk } from './definition'
+import { headerOf } from './header'
+import { countPackages, isFactoryCode } from './label'
+import { productLookup } from './productLookup'
+import { scanCodes, type Taking } from './scan'
+import { scanListOf } from './scanList'
+import type { Scan } from './scans'
+import { submittingOf } from './submitting'
+import { takePackage, takePosition } from './takeLabel'
+
+/** What a scan desk knows and does, apart from how it looks. */
+export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, here: AppWindow) {
+  const { kept, needs, full, look: { edited } = {} } = definition
+  /** What the camera is open for. */
+  const aim = ref<'package' | 'position'>()
+  const { header, position } = headerOf(definition, () => {
+    aim.value = 'position'
+  })
+  const filling = fillingOf(header, here)
+  const form = filling.form.value as unknown as F
+  const ground = { here }
+  const list = scanListOf(form, kept)
+  const { awaited, lookUp } = productLookup({
+    place: () => definition.looksUp(form),
+    unknownColour: definition.unknownColour,
+    found: (scan, row) => list.change(scan, (now) => ({ row: { ...now.row, ...row } })),
+  })
+  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here)
+
+  /** What is kept may lack its products. */
+  const complete = (scans: Scan[]) => scans.filter(({ row }) => !row.ffgName).forEach(lookUp)
+
+  async function fill(fields: AnyForm) {
+    if (submitting.value) return toast('正在提交，请稍候')
+    const { mayChoose } = definition
+    if (mayChoose && !(await run(mayChoose, { chosen: fields as Partial<F>, form }, ground))) return
+    const before = list.keptAs()
+    filling.fill(fields)
+    if (list.keptAs() === before) return
+    const goAlong = before !== undefined && form.scans.length > 0 && kept?.along?.some((key) => key in fields)
+    complete(goAlong ? list.moveFrom(before) : list.restore())
+  }
+
+  /** What is said of the label that was scanned last. */
+  const said = shallowRef<{ id: number; text: string }>()
+
+  const stops = (refusals: (Refusal<F> | undefined)[]) => {
+    const why = refusals.map((refusal) => refusal?.(form)).find(Boolean)
+    if (why) toast(why)
+    return !!why
+  }
+
+  function scanPackage(text: string): Taking {
+    const taken = takePackage(definition, form, text)
+    if (typeof taken === 'string') return taken
+    const { scan, says } = taken
+    list.put(definition.oldestFirst ? [...form.scans, scan] : [scan, ...form.scans])
+    said.value = { id: scan.id, text: says }
+    lookUp(scan)
+    return definition.once || stops([full]) ? 'ends' : 'taken'
+  }
+  function scanPosition(text: string): Taking {
+    const position = takePosition(text, definition.position?.says)
+    if (typeof position === 'string') return position
+    fill(position)
+    return 'ends'
+  }
+  function take(code: ScannedCode): Taking {
+    if (isFactoryCode(code)) return 'passed'
+    return aim.value === 'position' ? scanPosition(code.text) : scanPackage(code.text)
+  }
+
+  function remove(scan: Scan) {
+    const question = { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' }
+    const go = () => {
+      list.take([scan])
+      toast('删除成功')
+    }
+    return run([...(definition.deletesAtOnce ? [] : [{ guard: 1000 }, question]), { does: go }], scan, ground)
+  }
+
+  /** The one that another window changes. */
+  let lent: Scan | undefined
+  if (edited)
+    here.offer({
+      [edited.by]: (changed: never) => lent && list.change(lent, () => ({ row: edited.takes(changed) })),
+    })
+
+  if (!kept) {
+    here.unsaved = () => form.scans.length > 0
+    here.onBack(async () => {
+      const message = `${form.scans.length} 件扫码记录还没有提交，离开后会丢失。确定离开吗？`
+      if (!form.scans.length || (await confirm(here, { message }))) here.close()
+    })
+  }
+  complete(list.restore())
+
+  return {
+    form,
+    header,
+    position,
+    filling: { ...filling, fill },
+    count: computed(() => countPackages(form.scans.map(({ label }) => label))),
+    awaited,
+    lookUp,
+    aim,
+    said,
+    scan: () => {
+      if (!stops([full, ...needs])) aim.value = 'package'
+    },
+    read(code: ScannedCode) {
+      // Behind a question nobody sees what is scanned.
+      if (aim.value && !here.overlays.length && take(code) === 'ends') aim.value = undefined
+    },
+    /** Where the camera can't be had, photos of the labels do. */
+    async readPhotos() {
+      await scanCodes(here, take)
+      aim.value = undefined
+    },
+    remove,
+    /** Turns a good package into a damaged one, and back. */
+    mark(scan: Scan) {
+      const L = Number(scan.label.L) ? 0 : 1
+      list.change(scan, ({ label, row }) => ({ label: { ...label, L }, row: { ...row, L } }))
+      toast(L ? '当前产品被标记成不良品' : '当前产品被标记成良品')
+    },
+    edit(scan: Scan) {
+      lent = scan
+      return edited && run([{ guard: 1000 }, { open: edited.opens }], scan, ground)
+    },
+    async clear() {
+      const question = { title: '确认要清除全部扫码缓存吗？？', message: '是否清除缓存', yes: '是', no: '否' }
+      if (submitting.value || !(await confirm(here, question)) || list.keptAs() === undefined) return
+      list.put([])
+      list.markSent(false)
+      toast('缓存已成功清除')
+    },
+    copyToCloud,
+    submit,
+    submitting,
+    act: (action: Action<F>) => run(action, form, ground),
+  }
+}

@@ -1,0 +1,48 @@
+import { warehouses } from '@/business/lookup/organisation'
+import { positionsIn } from '@/business/lookup/stock'
+import type { Row } from '@/kit/form/definition'
+import type { DeskForm, Refusal } from '@/kit/scan/definition'
+
+/** Most scan desks belong to a warehouse. */
+export interface WarehouseForm extends DeskForm {
+  storeName: string
+  storeCode: string
+}
+
+export const noScans = (): WarehouseForm => ({
+  scans: [],
+  storeName: '',
+  storeCode: '',
+  SPositionName: '',
+  SPositionCode: '',
+})
+
+const noWarehouse = '请先选择仓库！！！'
+export const needsWarehouse: Refusal<WarehouseForm> = ({ storeName }) => !storeName && noWarehouse
+
+/** Products are looked up in the warehouse, at the position that the header names. */
+export const inWarehouse = ({ storeCode, SPositionName }: WarehouseForm) => ({
+  storecode: storeCode,
+  strSPositionCode: SPositionName,
+})
+
+/** Rows of every header that has a warehouse. */
+const row = <F extends WarehouseForm>(of: Row<WarehouseForm>, how: Partial<Row<F>> = {}) =>
+  ({ ...of, ...how }) as Row<F>
+
+export const warehouseRow = <F extends WarehouseForm>(how?: Partial<Row<F>>) =>
+  row({ label: '仓库:', key: 'storeName', code: 'storeCode', as: 'option', from: warehouses, hint: '请选择仓库' }, how)
+
+export const positionRow = <F extends WarehouseForm>(how?: Partial<Row<F>>) =>
+  row(
+    {
+      label: '仓位',
+      key: 'SPositionName',
+      code: 'SPositionCode',
+      as: 'option',
+      from: ({ storeName, storeCode }) => (storeName ? positionsIn(storeCode) : noWarehouse),
+      hint: '请选择仓位',
+      guard: 1000,
+    },
+    how,
+  )
