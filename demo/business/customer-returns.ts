@@ -1,4 +1,4 @@
-import { records } from './business.ts'
+import { type Business, records } from './business.ts'
 import type { Customer } from './customers.ts'
 import { type Delivery, deliveries } from './deliveries.ts'
 import type { Order } from './orders.ts'
@@ -17,6 +17,19 @@ export interface CustomerReturn extends StockPaper {
   freight: number
   feeReason: string
   transport: '上门取货' | '客户自送'
+}
+
+/** What of an order's goods is at the customer's: each line with the delivery that brought it, less what came back. */
+export function toReturn({ all }: Pick<Business, 'all'>, order: Order, but?: string) {
+  const back = all(customerReturns).flatMap((paper) => (paper.order === order && paper.id !== but ? paper.lines : []))
+  return all(deliveries)
+    .filter((delivery) => delivery.order === order && delivery.locked)
+    .flatMap((delivery) => delivery.lines.map((line) => ({ delivery, line })))
+    .map(({ delivery, line }) => {
+      const returned = back.filter(({ id }) => id === line.id).reduce((sum, { quantity }) => sum + quantity, 0)
+      return { delivery, line, quantity: line.quantity - returned }
+    })
+    .filter(({ quantity }) => quantity > 0)
 }
 
 const reasons: [reason: string, remark: string][] = [

@@ -20,8 +20,6 @@ declare module '@/host/windows' {
     ScanningTransfer: unknown
     ScanningWarehousing: unknown
     ShopPatrolManagement: unknown
-    StkCustReturn_Add: unknown
-    StkCustReturn_Modify: unknown
     StkInMst_Add: unknown
     StoTransallstoreYM: unknown
     StoreRanking: unknown

@@ -8,6 +8,7 @@ import { newest, type Samples } from './sample.ts'
 
 export const samples: Samples = {
   customerReturnNote_Details: (business) => [{ strStkRetNo: newest(customerReturn, business) }],
+  StkCustReturn_Modify: (business) => [{ strStkRetNo: newest(customerReturn, business) }],
   LoanManagement_details: (business) => [{ strStkInNo: newest(loan, business) }],
   otherstorage_details: (business) => [{ strStkInNo: newest(otherIn, business) }],
   'otherstorage_details/earlier': (business) => [{ strStkInNo: newest(otherIn, business) }],

@@ -1,8 +1,17 @@
+import type { ReturnableLine, ReturnableOrder } from '../../../src/modules/stock-documents/customerReturnForm.ts'
 import type { CustomerReturnLine, CustomerReturn as Told } from '../../../src/modules/stock-documents/records.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
-import { type CustomerReturn, customerReturns } from '../../business/customer-returns.ts'
+import { timeText } from '../../business/calendar.ts'
+import { type CustomerReturn, customerReturns, toReturn } from '../../business/customer-returns.ts'
+import { delivered, deliveries } from '../../business/deliveries.ts'
+import { type Order, orders } from '../../business/orders.ts'
+import { staff } from '../../business/staff.ts'
+import type { StockLine } from '../../business/stock-papers.ts'
+import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { nextNumber } from '../../documents/saving.ts'
+import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 function told(paper: CustomerReturn, business: Business): Told & { item: CustomerReturnLine[] } {
@@ -11,6 +20,14 @@ function told(paper: CustomerReturn, business: Business): Told & { item: Custome
     ...masterOf(paper),
     ...approvalOf(business, paper.id),
     StkRetNo: paper.id,
+    ComCode: order.store.id,
+    storeCode: paper.warehouse.id,
+    jobNum: paper.by.id,
+    CustCode: customer.id,
+    createUser: order.seller.name,
+    ReasCode: paper.feeReason,
+    fFee: paper.refund,
+    fYunFei: paper.freight,
     CustSendAddress: paper.address,
     custName: customer.name,
     CustMob: customer.mobile,
@@ -19,6 +36,7 @@ function told(paper: CustomerReturn, business: Business): Told & { item: Custome
     branchName: order.store.name,
     fBusApp: paper.reviewed,
     item: paper.lines.map((line) => ({
+      ...pricesOf(order, line),
       ...lineOf(line),
       ...costsOf(paper, line),
       fPic: line.product.picture,
@@ -31,6 +49,24 @@ function told(paper: CustomerReturn, business: Business): Told & { item: Custome
     })),
   }
 }
+
+/** What the order says of goods that come back. */
+function pricesOf(order: Order, { id, product, colour }: StockLine) {
+  const ordered = order.lines.find((line) => line.id === id)
+  return {
+    fClrCode: colour.id,
+    fdz: ordered?.madeTo ? 1 : 0,
+    fUnit: product.unit,
+    forderQty: ordered?.quantity ?? 0,
+    fStdUp: product.listPrice,
+    fOrderUp: ordered?.price ?? 0,
+  }
+}
+
+const headKeys = [
+  ...['StkRetNo', 'SO', 'storeCode', 'STime', 'Jobnum', 'ComName', 'ComCode', 'CustCode', 'Remark', 'CustSendAddress'],
+  ...['fYunFei', 'fFeeReason', 'fFee', 'SendType'],
+]
 
 export const customerReturn: DocumentKind<CustomerReturn> = {
   title: '客户退货单',
@@ -56,7 +92,7 @@ export const customerReturn: DocumentKind<CustomerReturn> = {
       SumunFacc: { strtype: 'unFacc' },
     },
   },
-  detail: { path: '/StoReturn/GetStoReturnItemByStkRetNo', by: 'strStkRetNo' },
+  detail: { path: '/StoReturn/GetStoReturnItemByStkRetNo', methods: ['GET', 'POST'], by: 'strStkRetNo' },
   toggles: [
     {
       flag: 'reviewed',
@@ -82,4 +118,107 @@ export const customerReturn: DocumentKind<CustomerReturn> = {
     },
   ],
   pictures: { record: { path: '/StoReturn/fStoReturnUpLoadImage', by: 'strStkReturnNo', slots: { 0: 0 } } },
+  saves: {
+    fresh: (business, me) => {
+      const now = timeText(business.now())
+      const numbers = business.all(customerReturns).map(({ id }) => id)
+      const [first] = business.all(customerReturns) as [CustomerReturn]
+      return {
+        ...first,
+        ...{ id: nextNumber(business, numbers, 'TH'), by: me, time: now, written: now, printed: 0, pictures: [] },
+        ...{ reviewed: false, locked: false, approved: false, lines: [] },
+      }
+    },
+    takes(row, { master, lines }, { find }) {
+      const order = find(orders, master.SO)
+      if (!order) throw new Misuse(`there is no order "${master.SO}"`)
+      const warehouse = find(warehouses, master.storeCode)
+      const sent = lines.strStoReturnItem ?? []
+      Object.assign(row, {
+        order,
+        customer: order.customer,
+        delivery: find(deliveries, sent[0]?.StkOutNo) ?? row.delivery,
+        address: master.CustSendAddress,
+        warehouse,
+        by: find(staff, master.Jobnum) ?? row.by,
+        time: master.STime,
+        remark: master.Remark,
+        // An empty text leaves what is there.
+        refund: master.fFee === '' ? row.refund : Number(master.fFee),
+        freight: master.fYunFei === '' ? row.freight : Number(master.fYunFei),
+        feeReason: master.fFeeReason,
+        lines: sent.map((one) => {
+          const line = order.lines.find(({ id }) => String(id) === one.fID)
+          if (!line) throw new Misuse(`there is no line ${one.fID}`)
+          const place = warehouse?.places.find(({ name }) => name === one.SPositionCode)
+          const back = delivered(order, line, Number(one.fsendQty))
+          return { ...back, place, batch: one.fBatchNo, remark: one.fRemark }
+        }),
+      })
+    },
+    refuses({ id, order, lines }, business) {
+      const left = new Map(toReturn(business, order, id).map(({ line, quantity }) => [line.id, quantity]))
+      for (const line of lines) {
+        const rest = (left.get(line.id) ?? 0) - line.quantity
+        if (rest < 0) return `产品[${line.product.name}]的退货数量超过了已送数量！`
+        left.set(line.id, rest)
+      }
+    },
+    add: {
+      path: '/StoReturn/SQLAddStoReturn',
+      master: 'strStoReturnMst',
+      keys: headKeys,
+      lines: { strStoReturnItem: 'lines' },
+    },
+    edit: {
+      path: '/StoReturn/SQLEditStoReturn',
+      master: 'strStoReturnMst',
+      by: 'StkRetNo',
+      keys: headKeys,
+      lines: { strStoReturnItem: 'lines' },
+    },
+  },
 }
+
+export const endpoints = ({ all, find }: Business): Endpoint[] => [
+  /** Orders of a store that have been delivered; a name or a number narrows them down. */
+  post('/StoReturn/fGetSOforCustReturn', ['strComName', 'strCust'], ({ strComName, strCust }) =>
+    ok({
+      torderUsed: all(orders)
+        .filter(({ store, customer }) => store.name === strComName && customer.mobile.includes(strCust))
+        .filter((order) => toReturn({ all }, order).length)
+        .map(
+          ({ id, paperNumber, customer, address }): ReturnableOrder => ({
+            so: id,
+            SCSO: paperNumber,
+            CustName: customer.name,
+            CustCode: customer.id,
+            CustMob: customer.mobile,
+            CustAddress: address,
+          }),
+        ),
+    }),
+  ),
+  post('/StoReturn/fGetSOItemforCustReturn', ['strSO'], ({ strSO }) => {
+    const order = find(orders, strSO)
+    if (!order) return refused(`客户订单[${strSO}]不存在！`)
+    return ok({
+      torderUsed: toReturn({ all }, order).map(({ delivery, line, quantity }): ReturnableLine => {
+        const { fdz, ...prices } = pricesOf(order, line)
+        return {
+          ...prices,
+          fDZ: fdz,
+          fID: line.id,
+          ffgName: line.product.name,
+          ffgcode: line.product.id,
+          ffgDesc: line.product.measures,
+          fClrName: line.colour.name,
+          fPic: line.product.picture,
+          fqty: prices.forderQty,
+          fsendqty: quantity,
+          StkOutNo: delivery.id,
+        }
+      }),
+    })
+  }),
+]

@@ -46,6 +46,15 @@ export interface CustomerReturn extends Omit<StockDocument, 'ComName' | 'SCSendN
   fsuperior: string
   fsuperiorbill: string
   fBusApp: boolean
+  /** What only the form reads: codes, who sold the goods, and why the customer gets less than they paid. */
+  storeCode: string
+  jobNum: string
+  CustCode: string
+  createUser: string
+  ReasCode: string | null
+  /** What the customer gets back, and what it costs to bring the goods; not every server tells. */
+  fFee?: number | null
+  fYunFei?: number | null
 }
 
 /** Goods that come for a reason of their own, such as samples that leave a display. */
@@ -129,6 +138,12 @@ export interface CustomerReturnLine extends StockLine, Cost {
   fbrandCode: string
   fPackageBillno: string
   fRemark: string | null
+  fClrCode: string
+  fdz: number
+  fUnit: string
+  forderQty: number
+  fStdUp: number
+  fOrderUp: number
 }
 
 /** Goods that are neither bought nor sold. Not every document tells all of it. */

@@ -6,6 +6,8 @@ declare module '@/host/windows' {
     warehouseentryOrder_details: { extras: { strStkMoveInNo: string } }
     customerReturnNote: { calls: { pulldownRefresh: () => void } }
     customerReturnNote_Details: { extras: { strStkRetNo: string } }
+    StkCustReturn_Add: object
+    StkCustReturn_Modify: { extras: { strStkRetNo: string } }
     miscellaneous: { calls: { pulldownRefresh: () => void } }
     otherstorage_details: { extras: { strStkInNo: string } }
     /** Earlier pages for goods that came. */
@@ -24,11 +26,15 @@ declare module '@/host/windows' {
   }
 }
 
+const customerReturnForm = () => import('./customerReturnForm')
+
 export default {
   warehouseentryOrder: () => import('./goodsInList'),
   warehouseentryOrder_details: () => import('./goodsInDetail'),
   customerReturnNote: () => import('./customerReturnList'),
   customerReturnNote_Details: () => import('./customerReturnDetail'),
+  StkCustReturn_Add: customerReturnForm,
+  StkCustReturn_Modify: customerReturnForm,
   miscellaneous: () => import('./otherGoodsInList'),
   otherstorage_details: () => import('./otherGoodsInDetail'),
   'otherstorage/goods-in': () => import('./earlierGoodsIn').then(({ list }) => list),
