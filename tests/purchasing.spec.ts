@@ -81,7 +81,7 @@ test('what customers wait for is bought at the cost, once', async ({ app }) => {
     .filter({ hasText: waiting.order.id })
     .filter({ hasText: waiting.line.product.id })
     .tap()
-  await button('确定').last().click()
+  await form.getByRole('button', { name: /^确定/ }).last().click()
   await expect(form.getByRole('heading', { name: waiting.line.product.name })).toBeVisible()
   const cost = `${waiting.line.product.purchasePrice * waiting.line.quantity}.00`
   await expect(form.getByText(cost).last()).toBeVisible()

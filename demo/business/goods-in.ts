@@ -1,8 +1,9 @@
-import { records } from './business.ts'
+import { type Business, records } from './business.ts'
 import { dayCode, daysFrom } from './calendar.ts'
 import type { Partner } from './partners.ts'
-import { type PurchaseOrder, purchaseOrders } from './purchase-orders.ts'
-import { placeOf, type StockPaper } from './stock-papers.ts'
+import { type PurchaseLine, type PurchaseOrder, purchaseOrders } from './purchase-orders.ts'
+import { placeOf, type StockLine, type StockPaper } from './stock-papers.ts'
+import type { Store } from './stores.ts'
 
 /** Goods that came from a factory. */
 export interface GoodsIn extends StockPaper {
@@ -10,6 +11,35 @@ export interface GoodsIn extends StockPaper {
   purchase?: PurchaseOrder
   /** When the factory sent them. */
   sent: string
+  store: Store
+  /** Who brought them, and on what terms. */
+  carrier?: Partner
+  carrierPhone: string
+  transport: string
+  freight: string
+  waybill: string
+  volume: string
+  lines: ArrivedLine[]
+}
+
+/** Goods of several purchases can come at once. */
+export interface ArrivedLine extends StockLine {
+  purchase?: PurchaseOrder
+}
+
+/** What of locked purchases is still to come. */
+export function toReceive({ all }: Pick<Business, 'all'>, but?: string) {
+  const arrived = new Map<PurchaseLine, number>()
+  for (const paper of all(goodsIn).filter(({ id }) => id !== but))
+    for (const { id, quantity, purchase = paper.purchase } of paper.lines) {
+      const line = purchase?.lines.find((one) => one.id === id)
+      if (line) arrived.set(line, (arrived.get(line) ?? 0) + quantity)
+    }
+  return all(purchaseOrders)
+    .filter(({ locked }) => locked)
+    .flatMap((purchase) => purchase.lines.map((line) => ({ purchase, line })))
+    .map((one) => ({ ...one, quantity: one.line.quantity - (arrived.get(one.line) ?? 0) }))
+    .filter(({ quantity }) => quantity > 0)
 }
 
 export const goodsIn = records<GoodsIn>('goods in', ({ all, today }) => {
@@ -26,6 +56,8 @@ export const goodsIn = records<GoodsIn>('goods in', ({ all, today }) => {
         factory,
         purchase,
         sent: due,
+        store: purchase.store,
+        ...{ carrierPhone: '', transport: purchase.transport, freight: '', waybill: '', volume: '' },
         by,
         time: due,
         written: due,

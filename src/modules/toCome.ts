@@ -20,7 +20,6 @@ declare module '@/host/windows' {
     ScanningTransfer: unknown
     ScanningWarehousing: unknown
     ShopPatrolManagement: unknown
-    StkInMst_Add: unknown
     StoTransallstoreYM: unknown
     StoreRanking: unknown
     UserRights: unknown

@@ -184,7 +184,7 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
         hint: '选择安装师傅',
       },
       { as: 'text', label: '送货司机：', key: 'SJName', button: driver },
-      { as: 'digits', label: '司机手机：', key: 'SJMobil' },
+      { as: 'phone', label: '司机手机：', key: 'SJMobil' },
       { as: 'text', label: '车牌号：', key: 'CarNo' },
       { as: 'money', label: '运费：', key: 'fYunFei', hint: '0' },
       { as: 'text', label: '备注：', key: 'Remark', hint: '请输入备注' },

@@ -71,3 +71,22 @@ export interface StoredLine extends DisplayLine {
   fdescNote: string | null
   bshowdescNote: number
 }
+
+/** What the editor reads of a line; all else goes back as it came. Forms spell some of it in two ways. */
+export interface EditableLine {
+  ffgName: string
+  fBrandCode: string | null
+  ffgDesc?: string | null
+  ffgdesc?: string | null
+  fRmTypeName?: string | null
+  frmTypeName?: string | null
+  img?: string
+  fPic?: string | null
+  fQty: number
+  fdz: number
+  ffgCust?: string | null
+  fRemark: string | null
+  SPositionCode?: string | null
+  SPositionName?: string | null
+  fBatchNo?: string | null
+}

@@ -1,6 +1,6 @@
 import type { WindowRegister } from '@/host/windows'
 import type { MasterDetail } from '@/kit/detail/definition'
-import type { Display, DisplayLine } from './records'
+import type { Display, DisplayLine, EditableLine } from './records'
 
 declare module '@/host/windows' {
   interface Windows {
@@ -13,8 +13,9 @@ declare module '@/host/windows' {
     }
     DisplayApplication_add: { extras: { hqj_li: 1 }; opener: { getCode: (lines: DisplayLine[]) => void } }
     DisplayApplicationFormmodify: {
-      extras: { productInfo: DisplayLine; goodId: string; fromTo: 3 }
-      opener: { getData: (line: DisplayLine) => void }
+      /** 2: goods that arrive in the warehouse `strStore`, 3: those that are to be shown. */
+      extras: { productInfo: EditableLine; goodId: string; fromTo: 2 | 3; strStore?: string }
+      opener: { getData: (line: EditableLine) => void }
     }
   }
 }

@@ -32,6 +32,21 @@ export interface GoodsIn extends StockDocument {
   fImages1: string
   fImages2: string
   fImages3: string
+  /** What only the form reads: codes, the accounting month, and how the goods came. */
+  storeCode: string
+  jobNum: string
+  YM: string
+  BranchName: string
+  BranchCode: string
+  DistName: string
+  DistCode: string
+  fwlName: string | null
+  SendCompany: string | null
+  SendTel: string | null
+  SendType: string | null
+  fYunFei: number | string | null
+  sendHYDH: string | null
+  sendHYTJ: string | null
 }
 
 /** Goods that a customer gives back. */
@@ -128,6 +143,12 @@ export interface GoodsInLine
   fQty: number
   fsendNgQty: number
   fremark: string | null
+  /** What only the form reads. */
+  fpic: string | null
+  fClrCode: string
+  fdz: number
+  fUnit: string
+  SPositionName: string
 }
 
 export interface CustomerReturnLine extends StockLine, Cost {

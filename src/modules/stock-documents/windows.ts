@@ -1,9 +1,17 @@
+import type { PickedLine } from '@/business/products/pickedLine'
 import type { WindowRegister } from '@/host/windows'
+import type { ArrivingLine } from './goodsInLines'
+import type { GoodsIn, GoodsInLine } from './records'
 
 declare module '@/host/windows' {
   interface Windows {
     warehouseentryOrder: { calls: { pulldownRefresh: () => void } }
     warehouseentryOrder_details: { extras: { strStkMoveInNo: string } }
+    /** Changes the document in `datacodeA` where `hqj_li` is false, and writes a new one otherwise. */
+    StkInMst_Add: {
+      extras: { datacodeA?: GoodsIn[] | null; goodItems?: GoodsInLine[] | null; hqj_li?: false }
+      calls: { getCode: (lines: PickedLine[]) => void; getData: (line: ArrivingLine) => void }
+    }
     customerReturnNote: { calls: { pulldownRefresh: () => void } }
     customerReturnNote_Details: { extras: { strStkRetNo: string } }
     StkCustReturn_Add: object
@@ -31,6 +39,7 @@ const customerReturnForm = () => import('./customerReturnForm')
 export default {
   warehouseentryOrder: () => import('./goodsInList'),
   warehouseentryOrder_details: () => import('./goodsInDetail'),
+  StkInMst_Add: () => import('./goodsInForm'),
   customerReturnNote: () => import('./customerReturnList'),
   customerReturnNote_Details: () => import('./customerReturnDetail'),
   StkCustReturn_Add: customerReturnForm,
