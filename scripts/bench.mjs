@@ -3,12 +3,11 @@
 import { createServer } from 'node:http'
 import { join } from 'node:path'
 import { openDemo } from './demo.mjs'
-import { build, dist, install, prepareBrowser } from './prepare.mjs'
+import { build, dist, prepareBrowser } from './prepare.mjs'
 
 const runs = Number(process.env.RUNS ?? 9)
 const slowness = 4
 
-install()
 build()
 const { chromium } = await import('@playwright/test')
 const { runnerImport } = await import('vite')

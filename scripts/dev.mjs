@@ -1,8 +1,7 @@
 // Shows changes to the app while they are made, with the demo business behind it. Changes to the demo need a new start.
 import { introduce, openDemo } from './demo.mjs'
-import { build, install, root } from './prepare.mjs'
+import { build, root } from './prepare.mjs'
 
-install()
 build()
 const { createServer } = await import('vite')
 const demo = await openDemo({ onComplaint: (text) => console.warn(text) })

@@ -22,7 +22,7 @@ export function run(command, args, options = {}) {
 }
 
 /** Installs the packages when the lock file has changed since, or when there are none. */
-export function install() {
+function install() {
   const mark = join(root, 'node_modules', '.installed')
   const wanted = fingerprint(['package-lock.json', '.npmrc'])
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
@@ -31,8 +31,9 @@ export function install() {
   writeFileSync(mark, wanted)
 }
 
-/** Builds the app and the demo business when anything that they are made of has changed. */
+/** Builds the app and the demo business when anything that they are made of has changed, with the packages they need. */
 export function build() {
+  install()
   const mark = join(dist, '.built')
   const wanted = fingerprint(['src', 'demo', 'build', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'])
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return

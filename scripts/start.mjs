@@ -1,9 +1,8 @@
 // Serves the app together with the demo business on one address.
 import { join } from 'node:path'
 import { introduce, openDemo } from './demo.mjs'
-import { build, dist, install } from './prepare.mjs'
+import { build, dist } from './prepare.mjs'
 
-install()
 build()
 const port = Number(process.env.PORT ?? 4173)
 try {

@@ -3,7 +3,7 @@
 import { spawn } from 'node:child_process'
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
-import { bin, build, dist, install, prepareBrowser, root, run } from './prepare.mjs'
+import { bin, build, dist, prepareBrowser, root, run } from './prepare.mjs'
 
 const reports = { units: join(dist, 'units.json'), browser: join(dist, 'browser.json') }
 const read = (report) => (existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {})
@@ -22,9 +22,8 @@ function check(name, command, args) {
   })
 }
 
-install()
-process.env.CHROMIUM = prepareBrowser()
 build()
+process.env.CHROMIUM = prepareBrowser()
 for (const report of Object.values(reports)) rmSync(report, { force: true })
 
 const names = process.argv.slice(2)
