@@ -168,13 +168,16 @@ export class AppWindow {
     else this.close()
   }
 
-  /** Keeps the window, and what lies over its page by now, from being left while a save runs whose answer they need. */
-  async staysFor<T>(save: Promise<T>): Promise<T> {
+  /**
+   * Keeps the window, and what lies over its page by now, from being left while a save runs whose answer they need. One
+   * that asks something first begins here: its own question can be answered.
+   */
+  async staysFor<T>(save: Promise<T> | (() => Promise<T>)): Promise<T> {
     const over = this.overlays.findLast(({ beside }) => !beside)
     this.saving++
     if (over) over.saving++
     try {
-      return await save
+      return await (typeof save === 'function' ? save() : save)
     } finally {
       this.saving--
       if (over) over.saving--

@@ -174,7 +174,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       if (saving.value) here.taps.tooSoon()
       if (saving.value || !read()) return false
       saving.value = true
-      const saved = await here.staysFor(storeAll())
+      const saved = await here.staysFor(storeAll)
       saving.value = false
       if (!saved) return false
       hasSaved = true
