@@ -1,4 +1,5 @@
 import { type Opening, open, openAlone, registeredWindows, topWindow } from '@/host/windows'
+import { native } from '@/phone/native'
 
 /** What stands around the app reaches it through here: a phone's shell with its back key, and whoever drives it. */
 const controls = {
@@ -13,3 +14,4 @@ declare global {
   var shell: Shell
 }
 globalThis.shell = controls
+native?.App.addListener('backButton', controls.pressBack)

@@ -73,14 +73,16 @@ export async function checkVersion(
   return 'newer'
 }
 
+const faults = { lost: '更新包下载失败，请稍后再试', foreign: '更新包的签名与本应用不符，已停止安装' }
+
 async function offerUpdate(here: AppWindow, info: VersionInfo, message: string) {
   if (!(await confirm(here, { title: '发现新版本', message, no: '' }))) return
   if (isIOS) return openOutside(info.fipapath)
   const off = new AbortController()
   const done = wait(here, '正在下载更新包...', () => off.abort())
-  const arrived = await installPackage(info.fapkpath, off.signal)
+  const offered = await installPackage(info.fapkpath, off.signal)
   done()
-  if (!arrived && !off.signal.aborted) toast('更新包下载失败，请稍后再试')
+  if (offered !== 'arrived' && !off.signal.aborted) toast(faults[offered])
 }
 
 /** Once a day, whichever tab opens first: the tenant's database is brought up to date and a newer app offered. */

@@ -1,4 +1,5 @@
 import { toast } from '@/host/toast'
+import { native } from './native'
 
 /**
  * The phone's protected storage for passwords. In a browser they lie encrypted in a database, under a key that the
@@ -60,10 +61,30 @@ async function write(name: string, secret: string) {
   await run('secrets', 'readwrite', (store) => store.put({ iv, data } satisfies Secret, name))
 }
 
+const inBrowser = {
+  read,
+  write,
+  clear: (): Promise<void> => run('secrets', 'readwrite', (store) => store.clear()),
+}
+
+/** The installed app has the phone's own vault. What lies there is in no backup and goes to no other phone. */
+const vault = () => import('@aparajita/capacitor-secure-storage')
+const inVault: typeof inBrowser = {
+  read: async (name) => (await (await vault()).SecureStorage.getItem(name)) ?? undefined,
+  async write(name, secret) {
+    const { KeychainAccess, SecureStorage } = await vault()
+    await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly)
+    await SecureStorage.setItem(name, secret)
+  },
+  clear: async () => (await vault()).SecureStorage.clear(),
+}
+
+const place = native ? inVault : inBrowser
+
 export const credentials = {
-  /** A password held under a name; nothing where none is, or where the browser gives no protected storage. */
-  get: (name: string) => read(name).catch(() => undefined),
+  /** A password held under a name; nothing where none is, or where there is no protected storage that opens. */
+  get: (name: string) => place.read(name).catch(() => undefined),
   set: (name: string, secret: string) =>
-    write(name, secret).catch(() => toast('此浏览器无法安全保存密码，下次登录时需重新输入')),
-  clear: () => run('secrets', 'readwrite', (store) => store.clear()).catch(() => undefined),
+    place.write(name, secret).catch(() => toast('无法安全保存密码，下次登录时需重新输入')),
+  clear: () => place.clear().catch(() => undefined),
 }

@@ -1,7 +1,9 @@
+import { version } from '../../package.json'
+
 export type Platform = 'android' | 'ios' | 'browser'
 
 /** The app's own version, which the maker's server may outrun. */
-export const appVersion = '8.9'
+export const appVersion = version.split('.').slice(0, 2).join('.')
 
 const agent = navigator.userAgent
 /** iPads call themselves Macs, but no Mac has a touch screen. */

@@ -1,3 +1,5 @@
+import { platform } from './device'
+
 /** What both servers store and every phone can show. */
 const pictures = 'image/png,image/jpeg'
 
@@ -6,7 +8,8 @@ export function choosePictures({ several = false, camera = false }) {
   return new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
     input.type = 'file'
-    input.accept = pictures
+    // The shell on Android opens the camera only where pictures of every kind are welcome.
+    input.accept = camera && platform === 'android' ? 'image/*' : pictures
     input.multiple = several
     if (camera) input.capture = 'environment'
     input.hidden = true

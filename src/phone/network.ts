@@ -1,10 +1,24 @@
+import type { ConnectionStatus } from '@capacitor/network'
 import { toast } from '@/host/toast'
 import { type AppWindow, onLeave } from '@/host/windows'
+import { isIOS } from './device'
+import { native } from './native'
 
 interface Connection extends EventTarget {
   type?: 'wifi' | 'ethernet' | 'cellular' | 'none' | string
 }
-const connection = (navigator as { connection?: Connection }).connection
+
+/** An iPhone tells its pages nothing of this, only the shell around them. */
+const shell = isIOS ? native?.Network : undefined
+const connection = shell ? (new EventTarget() as Connection) : (navigator as { connection?: Connection }).connection
+const hear = ({ connectionType }: ConnectionStatus) => {
+  if (connection) connection.type = connectionType
+}
+const known = shell?.getStatus().then(hear)
+shell?.addListener('networkStatusChange', (status) => {
+  hear(status)
+  connection?.dispatchEvent(new Event('change'))
+})
 
 /** How the phone is connected. A browser on a desk often tells no more than whether it is. */
 function connectionType(): 'wifi' | 'mobile' | 'none' {
@@ -19,6 +33,9 @@ const longestGap = 3000
 export function reloadOnNetChange(here: AppWindow) {
   const words = { wifi: '切换到wifi!', mobile: '切换到4G网络!', none: '无网络!' }
   let last = connectionType()
+  known?.then(() => {
+    last = connectionType()
+  })
   let gap: ReturnType<typeof setTimeout> | undefined
   const follow = () => {
     clearTimeout(gap)

@@ -1,6 +1,7 @@
 import { showNotice } from '@/host/notice'
 import { toast } from '@/host/toast'
 import { platform } from './device'
+import { native } from './native'
 
 const titles = {
   camera: '拍照权限使用说明',
@@ -9,8 +10,9 @@ const titles = {
 }
 export type Permission = keyof typeof titles
 
-/** A browser knows of a few permissions only; the others count as undecided. */
-async function stateOf(permission: Permission): Promise<PermissionState> {
+/** A browser knows of a few permissions only; the others count as undecided. The installed app needs none of those. */
+async function stateOf(permission: Permission): Promise<string> {
+  if (native) return permission === 'camera' ? (await native.Permissions.checkPermissions()).camera : 'granted'
   try {
     return (await navigator.permissions.query({ name: permission as PermissionName })).state
   } catch {
@@ -27,8 +29,17 @@ export async function showPermissionNotice(permission: Permission, purpose: stri
   if ((await stateOf(permission)) === 'prompt') showNotice({ title: titles[permission], text: purpose })
 }
 
-/** Whether the person forbade the app something that it needs. */
-export const isForbidden = async (permission: Permission) => (await stateOf(permission)) === 'denied'
+/**
+ * Whether the person forbade the app something that it has just tried to use. Android tells a refusal only as a question
+ * that is still open.
+ */
+export async function isForbidden(permission: Permission) {
+  const state = await stateOf(permission)
+  return native ? state !== 'granted' : state === 'denied'
+}
 
 /** Leads to the app's own page in the phone's settings; a browser doesn't open its own and is told about in words. */
-export const openAppSettings = () => toast('请在浏览器的网站设置中允许使用相机')
+export function openAppSettings() {
+  if (native) native.NativeSettings.open({ optionAndroid: 'application_details', optionIOS: 'app' })
+  else toast('请在浏览器的网站设置中允许使用相机')
+}

@@ -1,5 +1,6 @@
 import { toast } from '@/host/toast'
 import { deadline } from '@/phone/deadline'
+import { ask as askServer, type Question } from '@/phone/http'
 import { isRenewed, sessionOwner } from './renewal'
 import { masterurl, storedToken, tenantBase, urls } from './session'
 
@@ -72,7 +73,7 @@ function server(base: () => string, bearsToken: (path: string) => boolean) {
       const form = formOf(fields)
       const query = method === 'GET' && String(form)
       const body = method === 'POST' ? form : null
-      const ask = (headers: HeadersInit) =>
+      const ask = (headers: Question['headers']) =>
         exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
       const reply = await ask(token ? { token } : {})
       // The server surely hasn't done what it refused for an expired session.
@@ -112,14 +113,13 @@ const formOf = (fields: Fields) =>
 
 async function exchange<T>(
   address: string,
-  request: RequestInit,
+  request: Omit<Question, 'signal'>,
   { timeout = usual, unwanted }: RequestOptions = {},
 ): Promise<Reply<T>> {
   const { signal, over } = deadline(timeout, unwanted)
   const undone = navigator.onLine ? undefined : ({ undone: true } as const)
   try {
-    // The address is the same for everybody: what one person may see isn't kept for the next.
-    const reply = await fetch(address, { ...request, signal, cache: 'no-store' })
+    const reply = await askServer(address, { ...request, signal }, timeout)
     if (reply.ok) return readEnvelope(await reply.text())
     // These say that the server didn't take the request; others can come after it has done its work.
     return { ok: false, failure: 'error', ...(reply.status < 500 && { undone: true }) }

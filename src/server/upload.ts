@@ -1,4 +1,5 @@
 import { deadline } from '@/phone/deadline'
+import { ask } from '@/phone/http'
 import { patient } from './request'
 import { urls } from './session'
 
@@ -30,9 +31,10 @@ export async function upload(path: string, parts: Part[], unwanted?: AbortSignal
   const form = new FormData()
   for (const { name, file, fileName = `${name}.jpg` } of parts) form.append(name, file, fileName)
   const size = parts.reduce((sum, { file }) => sum + file.size, 0)
-  const { signal, over } = deadline(patient + size / slowest, unwanted)
+  const limit = patient + size / slowest
+  const { signal, over } = deadline(limit, unwanted)
   try {
-    const reply = await fetch(`${server}${path}`, { method: 'POST', body: form, signal })
+    const reply = await ask(`${server}${path}`, { method: 'POST', body: form, signal }, limit)
     const text = await reply.text()
     return { ...readReply(text), status: reply.status }
   } catch {

@@ -1,3 +1,4 @@
+import { ask } from '@/phone/http'
 import { settings } from '@/settings'
 
 /** A place on the map, as customers keep it. */
@@ -30,12 +31,14 @@ export function addressFrom({ lat, lon, address = {} }: Found): MapPosition | un
   return lat && lon && Position ? { Position, Longitude: lon, Latitude: lat } : undefined
 }
 
+const patience = 10_000
+
 /** Asks the address service what stands at a point. */
 export async function addressAt(latitude: number, longitude: number) {
-  const ask = settings.map?.addresses.replace('{lat}', String(latitude)).replace('{lon}', String(longitude))
+  const place = settings.map?.addresses.replace('{lat}', String(latitude)).replace('{lon}', String(longitude))
   try {
-    const reply = await fetch(ask ?? '', { signal: AbortSignal.timeout(10_000) })
-    return reply.ok ? addressFrom(await reply.json()) : undefined
+    const reply = await ask(place ?? '', { signal: AbortSignal.timeout(patience) }, patience)
+    return reply.ok ? addressFrom(JSON.parse(await reply.text())) : undefined
   } catch {
     return
   }

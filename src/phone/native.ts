@@ -1,0 +1,19 @@
+import type { AppPlugin } from '@capacitor/app'
+import type { CapacitorHttp, PermissionState } from '@capacitor/core'
+import type { NetworkPlugin } from '@capacitor/network'
+import type { ContactsPlugin } from '@capacitor-community/contacts'
+
+/** What the shell of the installed app can do for its page. */
+export interface Plugins {
+  App: AppPlugin
+  CapacitorHttp: typeof CapacitorHttp
+  Contacts: ContactsPlugin
+  NativeSettings: { open(page: { optionAndroid: 'application_details'; optionIOS: 'app' }): Promise<unknown> }
+  Network: NetworkPlugin
+  /** Written for this app, in `android/`; iPhones lack it and what follows. */
+  Permissions: { checkPermissions(): Promise<{ camera: PermissionState }> }
+  Update: { install(offered: { address: string }): Promise<void>; cancel(): Promise<void> }
+}
+
+/** The shell stands beside the page before any of its scripts runs; a browser has none. */
+export const native = (globalThis as { Capacitor?: { Plugins: Plugins } }).Capacitor?.Plugins

@@ -1,0 +1,150 @@
+import { fileURLToPath } from 'node:url'
+import { ok } from '../demo/http/endpoints.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
+import { type Plugins, Refused, standInForShell } from './shell.ts'
+
+const picture = fileURLToPath(new URL('../demo/photos/sofa.jpg', import.meta.url))
+const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).tap()
+
+/** Opens the installed app. Servers let none of its pages ask them, so it fails when one does. */
+async function install(app: App, platform: 'android' | 'ios', own?: Plugins) {
+  await app.page.route(/\/(maker|zwapi)\//, (route) => {
+    throw new Error(`The page itself asked ${route.request().url()}`)
+  })
+  return standInForShell(app.page, platform, own)
+}
+
+test.describe('on Android', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14; Pixel 8; wv) AppleWebKit/537.36 Chrome/140.0 Mobile' })
+
+  test('whoever has signed in once is signed in after a restart, and photos go up', async ({ app }) => {
+    const { page, demo, top } = app
+    const [person] = demo.people
+    const shell = await install(app, 'android')
+    await app.start()
+    await page.getByRole('checkbox').tap()
+    await page.getByLabel('手机号').fill(person?.phone ?? '')
+    await page.getByLabel('验证码', { exact: true }).fill(person?.captcha ?? '')
+    await tap(app, '立即登录')
+    await app.window('account').getByRole('button', { name: person?.name }).first().tap()
+
+    await tap(app, '上传图片')
+    const chooser = page.waitForEvent('filechooser')
+    await tap(app, '拍照')
+    // The shell opens the camera for nothing less.
+    await expect(page.locator('input[type=file]')).toHaveAttribute('accept', 'image/*')
+    await (await chooser).setFiles(picture)
+    await expect(top.locator('img.avatar')).toHaveAttribute('src', /\/upload\//)
+    const [file] = app.sent('/upfileload/UploadImg2').at(-1)?.files ?? []
+    expect(file).toMatchObject({ name: 'uploadkey1', type: 'image/jpeg' })
+
+    await page.reload()
+    await expect(app.window('index')).toBeVisible()
+    const [password, ...others] = shell.vault.values()
+    expect([password, others]).toEqual([expect.stringMatching(/./), []])
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(password)
+  })
+
+  test('a save whose reply gets lost goes out once, and one that takes too long ends', async ({ app }) => {
+    const { demo } = app
+    const path = '/QDWApi/WeeklyMeeting/sqlAddWeeklyMeeting'
+    await install(app, 'android')
+    await app.startAs('sales', 'center')
+    await app.open('AddBusiness')
+    demo.answer(path, 'lost on the way back')
+    await app.top.getByRole('button', { name: '立即提交' }).last().tap()
+    await app.says(/^网络异常/)
+    expect(app.sent(path)).toHaveLength(1)
+
+    demo.answer(path, undefined)
+    demo.delay(path, 13_000)
+    const question = app.top.getByRole('dialog').filter({ hasText: '上次提交没有收到回复' })
+    await tapUntil(app.top.getByRole('button', { name: '立即提交' }).last(), question)
+    await app.page.evaluate(() => delete document.documentElement.dataset.said)
+    await question.getByRole('button', { name: '确定' }).tap()
+    await expect(app.page.locator('html')).toHaveAttribute('data-said', /^网络异常/, { timeout: 12_500 })
+    expect(app.sent(path)).toHaveLength(2)
+  })
+
+  test('the back key closes a window, and the app when it is pressed twice on a tab', async ({ app }) => {
+    const shell = await install(app, 'android')
+    await app.startAs('sales', 'center')
+    await app.open('about_us')
+    await shell.fire('App.backButton')
+    await expect(app.window('about_us')).toHaveCount(0)
+    await shell.fire('App.backButton')
+    await app.says('再按一次退出应用')
+    expect(shell.calls).not.toContain('App.exitApp')
+    await shell.fire('App.backButton')
+    await expect.poll(() => shell.calls).toContain('App.exitApp')
+  })
+
+  test('the address book can be left without a choice, and once forbidden leads to the settings', async ({ app }) => {
+    const wang = { contact: { name: { display: '王敏' }, phones: [{ number: '+86 139 0000 1234' }] } }
+    const choices: unknown[] = [new Promise(() => undefined), wang]
+    let contacts = 'granted'
+    const shell = await install(app, 'android', {
+      Contacts: {
+        checkPermissions: () => ({ contacts }),
+        requestPermissions: () => ({ contacts }),
+        pickContact: () => choices.shift(),
+      },
+    })
+    await app.startAs('manager', 'work')
+    await app.open('AfterSales_add', {})
+    await app.top.getByRole('switch').first().tap()
+    const book = app.top.getByRole('button', { name: '通讯录' })
+    await book.tap()
+    await app.page.waitForTimeout(1100)
+    await app.page.evaluate(() => dispatchEvent(new Event('focus')))
+    const number = app.top.getByLabel('手机')
+    await expect(async () => {
+      await book.tap()
+      await expect(number).toHaveValue('13900001234', { timeout: 1000 })
+    }).toPass()
+
+    contacts = 'denied'
+    await expect(async () => {
+      await book.tap()
+      expect(shell.calls).toContain('NativeSettings.open')
+    }).toPass()
+  })
+
+  test('a package that isn’t the app’s own is refused aloud', async ({ app }) => {
+    const offered: string[] = []
+    await install(app, 'android', {
+      Update: {
+        install({ address }) {
+          offered.push(address)
+          throw new Refused('FOREIGN')
+        },
+      },
+    })
+    const fapkpath = 'http://maker.example/app.apk'
+    app.demo.answer('/user/GetNewVersion', ok([{ fver: '9.0', fIOSVer: '9.0', fapkpath, fipapath: '' }]))
+    await app.startAs('sales', 'center')
+    await tap(app, '检查更新')
+    await tap(app, '确定')
+    await app.says('更新包的签名与本应用不符，已停止安装')
+    expect(offered).toEqual([fapkpath])
+  })
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+
+  test('lists follow the phone’s network, and strange pages stay out of the app', async ({ app }) => {
+    const shell = await install(app, 'ios', {
+      Network: { getStatus: () => ({ connected: true, connectionType: 'cellular' }) },
+    })
+    await app.startAs('manager', 'work')
+    await app.open('AfterSales')
+    await expect(app.top.locator('article').first()).toBeVisible()
+    await shell.fire('Network.networkStatusChange', { connected: true, connectionType: 'wifi' })
+    await app.says('切换到wifi!')
+
+    await app.open('PrivacyPolicy')
+    await expect(app.top.getByRole('button', { name: '在浏览器中打开' })).toBeVisible()
+    await expect(app.top.locator('iframe, object')).toHaveCount(0)
+  })
+})
