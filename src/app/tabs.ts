@@ -19,4 +19,6 @@ export const tabs = {
 } satisfies Record<string, { label: string; icon: Component; chosen: Component }>
 
 export type TabId = keyof typeof tabs
-export const isTab = (id: string): id is TabId => id in tabs
+/** The tab that a window shows, if it shows one; that for faces has two views. */
+export const tabOf = (id: string): TabId | undefined =>
+  id === 'face_tow' ? 'face' : id in tabs ? (id as TabId) : undefined

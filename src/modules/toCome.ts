@@ -25,8 +25,6 @@ declare module '@/host/windows' {
     UserRights: unknown
     WeeklyReport: unknown
     ZWInsiderCRM: unknown
-    face: unknown
-    face_tow: unknown
     lncoming: unknown
     transferringOrder: unknown
   }

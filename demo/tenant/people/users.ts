@@ -2,7 +2,6 @@ import type { StaffUser } from '../../../src/server/session.ts'
 import type { Business } from '../../business/business.ts'
 import { notices } from '../../business/notices.ts'
 import { faultOfRight, holds, rightsOfTab } from '../../business/rights.ts'
-import { stores } from '../../business/stores.ts'
 import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { decisionsOf } from '../office/approvals.ts'
 
@@ -41,12 +40,6 @@ export function endpoints(business: Business): Endpoint[] {
       const unread = business.all(notices).filter(({ to, read }) => to === me && !read)
       const waiting = decisionsOf(business, me).filter((entry) => !entry.IsAudited)
       return ok({ UnProcesslist: [{ strUnhandle: unread.length }, { strUnhandle: waiting.length }] })
-    }),
-    post('/query/GetBranchFaceList', ['comcode', 'FacedateTime', 'FaceType'], ({ comcode, FacedateTime }) => {
-      const store = business.find(stores, comcode)
-      if (!store) throw new Misuse(`there is no store "${comcode}"`)
-      if (!/^\d{4}-\d{1,2}-\d{1,2}$/.test(FacedateTime)) throw new Misuse(`FacedateTime is "${FacedateTime}"`)
-      return store.camera ? ok([]) : refused('尚未开启人脸识别,请联系客服了解详情')
     }),
     /** Phones without a home button: iPhone X and those since iPhone 11, by name or by model number. */
     post('/Query/GetjudgeiPhoneModelHomeBar', ['strPhoneModel'], ({ strPhoneModel }) =>

@@ -178,6 +178,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   titleButtons?: Button<AtHand<R, Sets, Extras>>[]
   /** What stands there when there are no rows. */
   none?: string
+  /** Stands there where the server refuses with these words, such as what a business hasn't switched on. */
+  introduction?: { when: string; component: Component }
   /** Other names by which windows reload it, besides `pulldownRefresh` and `refresh`. */
   offers?: string[]
   /** Reloads when the phone changes its network, and closes when it has none. */

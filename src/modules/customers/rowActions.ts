@@ -1,4 +1,5 @@
 import { type CustomerCallee, contactCustomer } from '@/business/contact'
+import { selling } from '@/business/customer/selling'
 import type { Action } from '@/kit/action/action'
 import type { Buyer, CustomerRow } from './records'
 
@@ -34,29 +35,9 @@ export const followBuyer = {
   does: follow(({ CustCode }: CustomerRow) => ({ FPreCode: CustCode, CustCode })),
 }
 
-const sale: Action<Buyer> = [
-  {
-    choose: [
-      {
-        text: '预收款',
-        does: [
-          { guard: 1000 },
-          { open: (row) => ['Advance_collection', { strComCode: row.comCode, productInfo: row, hqj_if: false }] },
-        ],
-      },
-      {
-        text: '销售开单',
-        does: [
-          { guard: 1000 },
-          {
-            open: ({ CustName, CustMob, StaffName, CDesc, CustAddress, CustCode }) => [
-              'order_create_mui1',
-              { userInfo: { CustName, CustMob, StaffName, CDesc, FXQ: CustAddress, UserID: CustCode } },
-            ],
-          },
-        ],
-      },
-    ],
-  },
-]
+const sale = selling<Buyer>(({ CustName, CustMob, StaffName, CDesc, CustAddress, CustCode }) => ({
+  ...{ CustName, CustMob, StaffName, CDesc },
+  FXQ: CustAddress,
+  UserID: CustCode,
+}))
 export const sell = { text: '销售开单', does: sale }
