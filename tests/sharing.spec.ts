@@ -80,6 +80,23 @@ test('a case becomes a poster, which two quick taps hand on once', async ({ app 
   })
 })
 
+test('a sheet that the browser refuses comes with the next tap, and counts once', async ({ app }) => {
+  await withSheet(app)
+  await app.page.addInitScript(() => {
+    const share = navigator.share
+    navigator.share = async () => {
+      navigator.share = share
+      throw new DOMException('The tap is too long ago.', 'NotAllowedError')
+    }
+  })
+  await openFirst(app, 'share_case')
+  await button(app, '分享').tap()
+  await app.says('海报已生成，请点击分享')
+  await button(app, '分享').tap()
+  await expect.poll(async () => (await whatWasHandedOn(app)).length).toBe(1)
+  expect(app.sent('/Share/getShareRecordsitem')).toHaveLength(1)
+})
+
 test('where nothing can be handed on, the poster can still be saved', async ({ app }) => {
   await openFirst(app, 'share_case')
   await button(app, '分享').tap()

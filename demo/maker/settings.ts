@@ -43,6 +43,7 @@ export function settingsScript(business: Business): string {
       centre: [22.517, 113.935],
       addresses: `http://${business.address}/map/address?lat={lat}&lon={lon}`,
     },
+    miniProgram: { id: 'gh_0000demo', webAddress: `${site}/index.html` },
     about: {
       downloadCode: `${site}/download.svg`,
       profile: '慕居科技成立于 2011 年，专注家居行业的门店管理软件，从接待、开单、仓库到财务，一部手机就能办完。',

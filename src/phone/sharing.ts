@@ -23,8 +23,12 @@ export const shareCard = (here: AppWindow, _card: MiniProgramCard) => cannotShar
  * Hands a picture to the phone's own sheet for sharing. A browser opens it only within a few seconds of a tap: false says
  * that it takes another one.
  */
-export async function sharePicture(here: AppWindow, picture: File): Promise<boolean> {
-  const content = { files: [picture] }
+export const sharePicture = (here: AppWindow, picture: File) => openSheet(here, { files: [picture] })
+
+/** The same for a page on the web. */
+export const sharePage = (here: AppWindow, page: { title: string; text: string; url: string }) => openSheet(here, page)
+
+async function openSheet(here: AppWindow, content: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(content)) {
     await cannotShare(here)
     return true

@@ -6,7 +6,7 @@ import { once } from '@/kit/once'
 import { inlinePicture } from '@/kit/poster/inlinePicture'
 import { canShareCards, shareCard } from '@/phone/sharing'
 import { maker, type Reply, tenant } from '@/server/request'
-import { currentUser, urls } from '@/server/session'
+import { currentUser, photoAddress, urls } from '@/server/session'
 import { settings } from '@/settings'
 import { cardPath, codeScene } from './miniProgram'
 
@@ -29,6 +29,8 @@ export interface Shareable {
   words: ShareWords
   /** The address of its picture; empty when it has none. */
   picture: string
+  /** It stands on white, as those of products do. */
+  onWhite?: true
   /** The mini-program's page that shows it. */
   page: string
   /** What Android's notice says that the poster is for. */
@@ -43,7 +45,10 @@ export type Sharing = ReturnType<typeof sharing>
  * The poster and the card of something. `prepare` asks for what they take, so that a tap finds it there; what hasn't come
  * is asked for again with the tap.
  */
-export function sharing({ id, number, words, picture, page, purpose, records }: Shareable, unwanted?: AbortSignal) {
+export function sharing(
+  { id, number, words, picture, onWhite, page, purpose, records }: Shareable,
+  unwanted?: AbortSignal,
+) {
   const staffId = currentUser()?.UserID ?? ''
   let whyNoCode = ''
 
@@ -59,7 +64,7 @@ export function sharing({ id, number, words, picture, page, purpose, records }: 
       : undefined,
   )
   const thumbnail = once(async () => {
-    const fields = { strimageurl: picture, templateHeight: 400, templateWidth: 500 }
+    const fields = { strimageurl: picture || photoAddress(''), templateHeight: 400, templateWidth: 500 }
     return pictureIn(await tenant.post<string>('/Share/CompressImageTobase64', fields, { unwanted }))
   })
 
@@ -71,8 +76,10 @@ export function sharing({ id, number, words, picture, page, purpose, records }: 
 
   async function showPoster(here: AppWindow, sharesAtOnce = false) {
     const [leadsOn, shown] = await Promise.all([code(), shownPicture()])
+    // Left meanwhile, or replaced by a newer one.
+    if (unwanted?.aborted) return
     if (!leadsOn) return toast(whyNoCode)
-    const poster = { words, code: leadsOn, picture: shown, purpose, sharesAtOnce, onShare: record }
+    const poster = { words, code: leadsOn, picture: shown, onWhite, purpose, sharesAtOnce, onShare: record }
     await overlay(here, SharePoster, poster)
   }
 

@@ -12,6 +12,7 @@ export default shareDetail<ProductRow, ProductShare>({
   shares: ({ ffgname, SellingUp, MarketUp, fImages }) => ({
     words: { name: ffgname, price: SellingUp, before: MarketUp },
     picture: addressesIn(fImages)[0] ?? '',
+    onWhite: true,
     page: 'pages/work/share_case_details',
     purpose: '用于产品展示或宣传',
     records: { path: '/Share/getShareRecordsitem', field: 'strShareffgItem' },

@@ -13,6 +13,9 @@ declare module '@/host/windows' {
     /** `hqj_li` is 1 for the first share of a customer activity, and 2 to change a share. */
     ActivitySharing_add: { extras: { datacodeA: CustomerActivity; hqj_li: 1 } | { datacodeA: ActivityRow; hqj_li: 2 } }
     CaseSharing_add: { extras: { hqj_li: 1 } | { hqj_li: 2; billNo: string } }
+    /** Try out what the phone can share. */
+    share: object
+    share_details: object
     /** Changes the share that the product has, or makes its first. */
     ShareProducts: { extras: { datacodeA: SharedProduct } }
   }
@@ -31,4 +34,6 @@ export default {
   ActivitySharing_add: () => import('./activityForm'),
   CaseSharing_add: () => import('./caseForm'),
   ShareProducts: () => import('./ShareProducts.vue'),
+  share: () => import('./TrialPage.vue'),
+  share_details: () => import('./TrialPicture.vue'),
 } satisfies WindowRegister
