@@ -37,7 +37,7 @@ export interface Demo {
   /** Lets the reply of an endpoint take its time; "*" stands for all. What was asked is done at once. */
   delay(path: string, ms: number): void
   /** From now on both servers answer as old ones do, or as those do where hardly anything is filled in. */
-  answerAs(manner: Manner): void
+  answerAs(manner?: Manner): void
   close(): Promise<void>
 }
 

@@ -196,6 +196,7 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
     {
       key: 'lines',
       heading: '产品明细',
+      none: '------  底线在此  ------',
       card: [
         field('', 'ffgName'),
         field('代号:', 'ffgcode'),

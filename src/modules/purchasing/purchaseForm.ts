@@ -127,6 +127,7 @@ export default documentForm<EditedPurchase, Extras<'PchsOrder_Add'>>({
     {
       key: 'lines',
       heading: '产品明细',
+      none: '------  底线在此  ------',
       card: purchase.seesCosts ? PurchaseGoods : CostlessGoods,
       sources: [
         {

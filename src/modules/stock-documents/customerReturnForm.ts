@@ -209,6 +209,7 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
     {
       key: 'lines',
       heading: '产品明细',
+      none: '------  底线在此  ------',
       card: goods,
       picture: pictureOf,
       quantity: { key: 'fsendqty', typed: true },
@@ -217,8 +218,8 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
   ],
   checks: [
     required('SO', '流水订单号不能为空！！！'),
-    required('storeName', '仓库不能为空！！！'),
-    required('receiver', '收货员不能为空！！！'),
+    { stop: ({ form }) => !form.storeCode && '仓库不能为空！！！' },
+    { stop: ({ form }) => !form.Jobnum && '收货员不能为空！！！' },
     { stop: ({ form, adds }) => adds && !form.lines.length && '产品明细不能为空' },
   ],
   save: ({ form, adds }) => saveOf(form, adds),

@@ -6,7 +6,6 @@ import { type Field, field, type Key } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import type { LineChooser } from '@/kit/form/chooser'
 import { documentForm } from '@/kit/form/documentForm'
-import { required } from '@/kit/form/required'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { isOff, isTrue, joined, rowsIn, textOf } from '@/kit/values'
 import { type Request, sayWhy, send } from '@/server/request'
@@ -245,6 +244,7 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
     {
       key: 'lines',
       heading: '产品明细',
+      none: '------  底线在此  ------',
       card: [
         field('', 'ffgName'),
         field('产品代号：', 'ffgcode'),
@@ -286,7 +286,10 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
       },
     },
   ],
-  checks: [required('storeName', '仓库不能为空！！！'), required('receiver', '收货员不能为空！！！')],
+  checks: [
+    { stop: ({ form }) => !form.storeCode && '仓库不能为空！！！' },
+    { stop: ({ form }) => !form.JobNum && '收货员不能为空！！！' },
+  ],
   save: ({ form, adds }) => saveOf(form, adds),
   lost: '网络异常！异常Return',
   tells: ({ adds }) =>
