@@ -10,7 +10,9 @@ import { timeText } from '../../business/calendar.ts'
 import { customers } from '../../business/customers.ts'
 import { deliveries } from '../../business/deliveries.ts'
 import { type Order, type OrderLine, orders, ordersOf } from '../../business/orders.ts'
-import { paidFor } from '../../business/receipts.ts'
+import { paidFor, receipts, worth } from '../../business/receipts.ts'
+import { returnVisits } from '../../business/return-visits.ts'
+import { staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { byStatus, type DocumentKind, type Sent } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
@@ -33,6 +35,10 @@ const productOf = (
 
 function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item: AfterSalesProduct[] } {
   const paid = paidFor(business, one.order)
+  const approvedPayments = business
+    .all(receipts)
+    .filter(({ order, approved }) => order === one.order && approved)
+    .reduce((sum, receipt) => sum + worth(receipt), 0)
   return {
     fSSO: one.id,
     fSale: one.seller.name,
@@ -49,7 +55,7 @@ function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item
     OrderSO: one.order.id,
     fBuyDate: one.order.written,
     fqtyall: one.lines.reduce((sum, { quantity }) => sum + quantity, 0),
-    fRevisit: one.finished ? 1 : 0,
+    fRevisit: business.all(returnVisits).filter(({ about }) => about === one.id).length,
     ComplainantUser: one.customer.name,
     ComplainantBranch: null,
     fRequest: one.request,
@@ -65,7 +71,7 @@ function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item
     fRemark: one.remark,
     PCount: one.locked ? 1 : 0,
     PayAmountALL: paid,
-    PayAmountALLlock: one.order.approved ? paid : 0,
+    PayAmountALLlock: approvedPayments,
     fBusApp: one.reviewed,
     fIsApproved: one.locked,
     fOver: one.finished,
@@ -100,6 +106,7 @@ function takes(one: AfterSalesCase, { master, lines }: Sent, { all, find }: Busi
       one.customer,
     address: master.fCstAddress,
     store: find(stores, master.fComCode) ?? one.store,
+    seller: all(staff).find(({ name }) => name === master.fSale) ?? one.seller,
     order,
     delivery: find(deliveries, master.SendOut),
     request: master.fRequest || null,

@@ -2,12 +2,17 @@ import type { FactoryReturnLine, FactoryReturn as Told } from '../../../src/modu
 import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { type FactoryReturn, factoryReturns } from '../../business/factory-returns.ts'
+import type { Staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from '../stock/told.ts'
 
 /** The server spells a return in its own way, its lines beside it. */
-function told(paper: FactoryReturn, business: Business): Told & { ComCode: string; item: FactoryReturnLine[] } {
-  const { remark: Remark, ...master } = masterOf(paper)
+function told(
+  paper: FactoryReturn,
+  business: Business,
+  me: Staff,
+): Told & { ComCode: string; item: FactoryReturnLine[] } {
+  const { remark: Remark, ...master } = masterOf(paper, me)
   return {
     ...master,
     ...approvalOf(business, paper.id),
@@ -16,7 +21,7 @@ function told(paper: FactoryReturn, business: Business): Told & { ComCode: strin
     Remark,
     item: paper.lines.map((line) => ({
       ...lineOf(line),
-      ...costsOf(paper, line),
+      ...costsOf(line, me),
       StkRetNo: paper.id,
       fPic: line.product.picture,
       fBrandCode: line.product.brand.name,

@@ -6,7 +6,7 @@ import { timeText } from '../../business/calendar.ts'
 import { type CustomerReturn, customerReturns, toReturn } from '../../business/customer-returns.ts'
 import { delivered, deliveries } from '../../business/deliveries.ts'
 import { type Order, orders } from '../../business/orders.ts'
-import { staff } from '../../business/staff.ts'
+import { type Staff, staff } from '../../business/staff.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
@@ -14,10 +14,10 @@ import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
-function told(paper: CustomerReturn, business: Business): Told & { item: CustomerReturnLine[] } {
+function told(paper: CustomerReturn, business: Business, me: Staff): Told & { item: CustomerReturnLine[] } {
   const { order, customer, delivery } = paper
   return {
-    ...masterOf(paper),
+    ...masterOf(paper, me),
     ...approvalOf(business, paper.id),
     StkRetNo: paper.id,
     ComCode: order.store.id,
@@ -38,7 +38,7 @@ function told(paper: CustomerReturn, business: Business): Told & { item: Custome
     item: paper.lines.map((line) => ({
       ...pricesOf(order, line),
       ...lineOf(line),
-      ...costsOf(paper, line),
+      ...costsOf(line, me),
       fPic: line.product.picture,
       fbrandCode: line.product.brand.name,
       StkOutNo: delivery.id,

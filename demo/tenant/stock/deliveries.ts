@@ -13,7 +13,7 @@ import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
 import { orders } from '../../business/orders.ts'
 import { returnVisits } from '../../business/return-visits.ts'
-import { staff } from '../../business/staff.ts'
+import { type Staff, staff } from '../../business/staff.ts'
 import { shortOf } from '../../business/stock.ts'
 import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { warehouseOf, warehouses } from '../../business/warehouses.ts'
@@ -69,7 +69,7 @@ export const loadOf = ({ request, lines }: Delivery) => ({
 
 type Receipts = { item2: Receipt[] }
 
-function told(one: Delivery, { all }: Business): DeliveryNote & { item: DeliveryLine[] } & Receipts {
+function told(one: Delivery, { all }: Business, me: Staff): DeliveryNote & { item: DeliveryLine[] } & Receipts {
   const { order } = one
   const ordered = (id: number) => order?.lines.find((line) => line.id === id)
   const sent = (id: number) =>
@@ -84,13 +84,13 @@ function told(one: Delivery, { all }: Business): DeliveryNote & { item: Delivery
     fsendqtyAll: piecesOf(one),
     bshowStdup: 1,
     fsendAmount: total(one.lines.map(({ id, quantity }) => (ordered(id)?.price ?? 0) * quantity)),
-    bshowCostUp: masterOf(one).bshowCostUp,
+    bshowCostUp: masterOf(one, me).bshowCostUp,
     fCostAmountAll: costOf(one),
     fRevisit: all(returnVisits).filter(({ about }) => about === one.id).length,
     relatedorder: '',
     item: one.lines.map((line) => ({
       ...lineOf(line),
-      ...costsOf(one, line),
+      ...costsOf(line, me),
       fPic: line.product.picture,
       fbrandCode: line.product.brand.name,
       SO: order?.id ?? '',

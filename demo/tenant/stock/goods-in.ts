@@ -9,7 +9,7 @@ import { type ArrivedLine, type GoodsIn, goodsIn, toReceive } from '../../busine
 import { partners } from '../../business/partners.ts'
 import { products, usualColour } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
-import { staff } from '../../business/staff.ts'
+import { type Staff, staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { type Warehouse, warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind, type SentRecord } from '../../documents/kind.ts'
@@ -17,9 +17,9 @@ import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
-function told(paper: GoodsIn): Told & { item: GoodsInLine[] } {
+function told(paper: GoodsIn, _: Business, me: Staff): Told & { item: GoodsInLine[] } {
   return {
-    ...masterOf(paper),
+    ...masterOf(paper, me),
     stkInNo: paper.id,
     createUser: paper.by.name,
     CSSTime: paper.sent.slice(0, 10),
@@ -42,7 +42,7 @@ function told(paper: GoodsIn): Told & { item: GoodsInLine[] } {
     sendHYTJ: paper.volume,
     item: paper.lines.map((line) => ({
       ...lineOf(line),
-      ...costsOf(paper, line),
+      ...costsOf(line, me),
       SO: (line.purchase ?? paper.purchase)?.id ?? '',
       CSO: line.madeFor?.order.id ?? '',
       custName: line.madeFor?.order.customer.name ?? null,

@@ -1,11 +1,12 @@
 import type { LentGoods, OtherLine } from '../../../src/modules/stock-documents/records.ts'
 import { type Loan, type LoanReturn, loanReturns, loans } from '../../business/loans.ts'
+import type { Staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { otherLineOf, statusTabs } from './other-goods.ts'
 import { masterOf } from './told.ts'
 
-const lentOf = (paper: Loan): LentGoods => ({
-  ...masterOf(paper),
+const lentOf = (paper: Loan, me: Staff): LentGoods => ({
+  ...masterOf(paper, me),
   ReasDesc: paper.reason,
   branchName: paper.store.name,
   jobstaffName: paper.borrower.name,
@@ -21,8 +22,8 @@ export const loan: DocumentKind<Loan> = {
   title: '借货管理单',
   key: 'id',
   rows: loans,
-  shows: (paper, { all }): LentGoods & { item: OtherLine[] } => ({
-    ...lentOf(paper),
+  shows: (paper, { all }, me): LentGoods & { item: OtherLine[] } => ({
+    ...lentOf(paper, me),
     stkOutNo: paper.id,
     CustMob: paper.customer?.mobile ?? '',
     item: paper.lines.map((line) => ({
@@ -69,8 +70,8 @@ export const loanReturn: DocumentKind<LoanReturn> = {
   title: '还货管理单',
   key: 'id',
   rows: loanReturns,
-  shows: (paper): LentGoods & { item: OtherLine[] } => ({
-    ...lentOf(paper),
+  shows: (paper, _, me): LentGoods & { item: OtherLine[] } => ({
+    ...lentOf(paper, me),
     stkInNo: paper.id,
     SCSendNo: paper.loan.id,
     Custmob: paper.customer?.mobile ?? '',

@@ -1,6 +1,7 @@
 import type { OtherGoodsIn, OtherGoodsOut, OtherLine } from '../../../src/modules/stock-documents/records.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import { otherGoodsIn, otherGoodsOut } from '../../business/other-goods.ts'
+import type { Staff } from '../../business/staff.ts'
 import type { StockLine, StockPaper } from '../../business/stock-papers.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
@@ -16,10 +17,10 @@ export const otherLineOf = (line: StockLine): OtherLine => ({
   fremark: line.remark,
 })
 
-const itemOf = (paper: StockPaper): OtherLine[] =>
+const itemOf = (paper: StockPaper, me: Staff): OtherLine[] =>
   paper.lines.map((line) => ({
     ...otherLineOf(line),
-    ...costsOf(paper, line),
+    ...costsOf(line, me),
     SCSo: line.madeFor?.order.paperNumber ?? '',
   }))
 
@@ -37,11 +38,11 @@ export const otherIn: DocumentKind<StockPaper> = {
   title: '其他入库单',
   key: 'id',
   rows: otherGoodsIn,
-  shows: (paper): OtherGoodsIn & { item: OtherLine[] } => ({
-    ...masterOf(paper),
+  shows: (paper, _, me): OtherGoodsIn & { item: OtherLine[] } => ({
+    ...masterOf(paper, me),
     stkInNo: paper.id,
     ReasDesc: paper.reason,
-    item: itemOf(paper).map((line, index) => ({ ...line, fineno: index + 1 })),
+    item: itemOf(paper, me).map((line, index) => ({ ...line, fineno: index + 1 })),
   }),
   list: {
     path: '/StoInOther/GetStoInOtherMstList',
@@ -84,8 +85,8 @@ export const otherOut: DocumentKind<StockPaper> = {
   title: '其他出库单',
   key: 'id',
   rows: otherGoodsOut,
-  shows: (paper, business): OtherGoodsOut & { item: OtherLine[] } => ({
-    ...masterOf(paper),
+  shows: (paper, business, me): OtherGoodsOut & { item: OtherLine[] } => ({
+    ...masterOf(paper, me),
     ...approvalOf(business, paper.id),
     stkOutNo: paper.id,
     ReasDesc: paper.reason,
@@ -93,7 +94,7 @@ export const otherOut: DocumentKind<StockPaper> = {
     fImages2: paper.pictures[2] ?? '',
     fImages3: paper.pictures[3] ?? '',
     fBusApp: paper.reviewed,
-    item: itemOf(paper),
+    item: itemOf(paper, me),
   }),
   list: {
     path: '/StoOutOther/GetStoOutOtherMstList',

@@ -1,10 +1,9 @@
+import type { Staff } from '../../business/staff.ts'
 import { costOf, piecesOf, type StockLine, type StockPaper } from '../../business/stock-papers.ts'
-
-/** Who sees no costs on the whole sees none on the lines. */
-const bshowCostUp = ({ printed }: StockPaper) => (printed === 1 ? 0 : 1)
+import { seesCosts } from '../products/catalogue.ts'
 
 /** What the server says of every document that moves goods. */
-export const masterOf = (paper: StockPaper) => ({
+export const masterOf = (paper: StockPaper, me: Staff) => ({
   staffName: paper.by.name,
   stime: paper.time,
   CreateDate: paper.written,
@@ -16,7 +15,7 @@ export const masterOf = (paper: StockPaper) => ({
   remark: paper.remark,
   fsendqtyAll: piecesOf(paper),
   PCount: paper.printed,
-  bshowCostUp: bshowCostUp(paper),
+  bshowCostUp: seesCosts(me),
   fCostAmountAll: costOf(paper),
   fpic: paper.pictures[0] ?? '',
   ifapprove: paper.locked,
@@ -39,8 +38,8 @@ export const lineOf = ({ product, colour, ...line }: StockLine) => ({
   bshowdescNote: product.description ? 1 : 0,
 })
 
-export const costsOf = (paper: StockPaper, { product, quantity }: StockLine) => ({
-  bshowCostUp: bshowCostUp(paper),
+export const costsOf = ({ product, quantity }: StockLine, me: Staff) => ({
+  bshowCostUp: seesCosts(me),
   fCostUP: product.purchasePrice,
   fCostAmount: product.purchasePrice * quantity,
 })

@@ -31,8 +31,8 @@ export async function showSignOffCode(
     consent && send(consent.request),
   ])
   if (agreed && !agreed.ok) return sayWhy(agreed, consent?.lost)
-  if (!reply.ok) return sayWhy(reply)
-  const token = reply.data?.strToken
+  if (reply.failure || (!reply.ok && reply.message)) return sayWhy(reply)
+  const token = reply.ok && reply.data?.strToken
   if (!token) return toast('暂时无法生成二维码，请稍后再试')
   const link = signOffLink({
     kind,

@@ -14,8 +14,8 @@ export interface Field<R> {
   value: Value<R>
   /** Stands in place of an empty text. */
   empty?: string
-  /** Money still due and the like, or a value that leads. */
-  look?: 'red' | 'strong'
+  /** Money still due and the like, a value that leads, or a state: it waits, is refused or granted. */
+  look?: 'red' | 'strong' | 'blue' | 'amber' | 'green'
   /** The day of a date and time. */
   date?: true
   /** Takes the full width, and isn't there when it is empty: a remark. */

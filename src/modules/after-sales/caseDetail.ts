@@ -37,10 +37,20 @@ const mayAddPicture: Action<Doc> = [
   },
 ]
 const names = ['PicName', 'PicName1', 'PicName2', 'PicName3', 'PicName4', 'PicName5'] as const
+/** Where the reply has no row of pictures, the order itself knows them. */
+const imageFields = [
+  'fOrderImage1',
+  'fOrderImage2',
+  'fOrderImage3',
+  'fOrderImage4',
+  'fOrderImage5',
+  'fOrderImage6',
+] as const
 const slots = names.map(
   (name, index): Slot<Doc> => ({
-    shows({ reply }) {
-      const address = reply.billnopic?.[0]?.[name]
+    shows({ reply, master }) {
+      const [told] = reply.billnopic ?? []
+      const address = told ? told[name] : master[imageFields[index] ?? 'fOrderImage1']
       return address && loadedAnew(address)
     },
     fill: { allowed: mayAddPicture, route: { folder: 'SaleService' }, slot: index + 1 },
@@ -124,16 +134,22 @@ export default documentDetail<AfterSalesOrder, Reply>({
       ({ item }) => item,
       [
         field('产品名称：', 'ffgName'),
-        field('型号：', 'ffgCode'),
-        field('颜色：', 'fClrName'),
-        field('规格：', 'ffgDesc'),
-        field('数量：', 'fqty'),
         field('需求：', 'fRequest', { wide: true }),
         field('产品说明：', ({ fdescNote, bshowdescNote }) => (isTrue(bshowdescNote) ? fdescNote : undefined), {
           wide: true,
         }),
       ],
-      { heading: '产品详细', picture: ({ fPic }) => pictureNamed(fPic?.replace(/\s/g, '') ?? '') },
+      {
+        heading: '产品详细',
+        none: '------暂无产品明细------',
+        picture: ({ fPic }) => pictureNamed(fPic?.replace(/\s/g, '') ?? ''),
+        beside: [
+          field('型号：', 'ffgCode'),
+          field('颜色：', 'fClrName'),
+          field('规格：', 'ffgDesc'),
+          field('数量：', 'fqty'),
+        ],
+      },
     ),
   ],
   toggles: [

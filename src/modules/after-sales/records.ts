@@ -16,8 +16,10 @@ export interface AfterSalesRow {
   fOver: boolean
 }
 
+type ImageField = `fOrderImage${1 | 2 | 3 | 4 | 5 | 6}`
+
 /** What a customer complains of or wants repaired, as the tenant's server tells it. */
-export interface AfterSalesOrder {
+export interface AfterSalesOrder extends Partial<Record<ImageField, string | null>> {
   fSSO: string
   /** The salesperson. */
   fSale: string

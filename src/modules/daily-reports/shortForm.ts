@@ -13,6 +13,11 @@ export default documentForm<ReportForm, Extras<'daily_add'>, DailyReport[]>({
   ...common,
   title: (adds) => (adds ? '添加日报' : '修改日报'),
   facts: [field('日报日期', 'fDate')],
+  // It has no field for the store: a new report leaves it to the server, a changed one keeps its own.
+  start(extras, loaded) {
+    const form = common.start(extras, loaded)
+    return form && (extras.dataid ? form : { ...form, fBranchCode: '' })
+  },
   rows: [
     [
       count('老客户', 'fRealCustQty'),

@@ -1,13 +1,13 @@
 import { reactive } from 'vue'
 import { allStaff } from '@/business/lookup/organisation'
-import { overlay } from '@/host/dialogs'
+import { confirm, overlay } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import type { Row } from '@/kit/form/definition'
 import SavingSheet from '@/kit/form/SavingSheet.vue'
 import { textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
-import { stateText } from './dispatch'
+import { isDispatched, stateText } from './dispatch'
 import type { Delivery, Dispatch } from './records'
 
 const lost = '网络异常！异常代码 DetailbyStore'
@@ -66,6 +66,9 @@ export async function dispatch(row: Delivery, here: AppWindow) {
   async function save() {
     const { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime } = form
     const dispatch: Dispatch = { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }
+    const loses = isDispatched(row) && !installTime && !endTime
+    if (loses && !(await confirm(here, { message: '安装时间和收尾日期是空的，原来填的日期会被清空。确定派单吗？' })))
+      return false
     isTold = true
     const reply = await tenant.get('/StoOut/Setdispatch', {
       strStoOutNo: row.stkOutNo,

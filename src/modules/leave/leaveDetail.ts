@@ -1,11 +1,10 @@
 import { field } from '@/kit/card/field'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { rowsIn, textOf } from '@/kit/values'
+import { rowsIn } from '@/kit/values'
 import { currentUser } from '@/server/session'
-import { type LeaveRequest, typeName } from './records'
+import { type LeaveRequest, stands, states, typeName } from './records'
 
-const states: Record<string, string> = { '-1': '不通过', 0: '待审核', 1: '已通过' }
-const waits = ({ Status }: LeaveRequest) => textOf(Status) === '0'
+const waits = (leave: LeaveRequest) => stands(leave, '0')
 const isOwn = ({ Creater }: LeaveRequest) => Creater === currentUser()?.UserID
 const decided = (value: 'Auditor' | 'Opinion') => (leave: LeaveRequest) => (waits(leave) ? undefined : leave[value])
 
@@ -14,13 +13,15 @@ export default documentDetail<LeaveRequest, LeaveRequest[]>({
   number: 'leaveid',
   load: (id) => ({ path: '/leave/getdetail', method: 'GET', fields: { id } }),
   master: (reply) => rowsIn<LeaveRequest>(reply)[0],
-  lead: field('', 'Creater'),
+  lead: field('', typeName),
   sums: [
-    field('状态', ({ Status }) => states[Status]),
-    field('请假类型', typeName),
+    ...states.map(({ status, word, look }) =>
+      field<LeaveRequest>('状态', (leave) => (stands(leave, status) ? word : undefined), { look }),
+    ),
     field('请假时长', ({ TimeLength }) => `${TimeLength ?? 0}小时`),
   ],
   fields: [
+    field('申请人', 'Creater'),
     field('审批编号', 'Id'),
     field('所属门店', 'BranchCode'),
     field('开始时间', 'BeginTime', { wide: true }),

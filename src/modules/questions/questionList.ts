@@ -29,6 +29,10 @@ export default documentList<Question, 'type'>({
   key: 'FID',
   card: [field('', 'FTitle'), field('', ({ CreationDate }) => dayOf(CreationDate) || undefined)],
   /** That somebody has read it is recorded first, and whatever the server says to that, the question opens. */
-  acts: () => [{ guard: 1000 }, { does: recordReading }, { open: ({ FID }) => ['questions_details', { getFID: FID }] }],
+  acts: () => [
+    { guard: 1000 },
+    { does: recordReading },
+    { open: ({ FID, FTitle }) => ['questions_details', { getFID: FID, title: FTitle }] },
+  ],
   add: [{ guard: 1000 }, { open: () => ['questions_add'] }],
 })

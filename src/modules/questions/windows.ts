@@ -5,7 +5,7 @@ declare module '@/host/windows' {
     question_list: object
     questions: object
     questions_add: object
-    questions_details: { extras: { getFID: number | string } }
+    questions_details: { extras: { getFID: number | string; title?: string } }
     my_answer: { extras: { setFID: string } }
   }
 }

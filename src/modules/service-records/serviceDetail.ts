@@ -1,4 +1,4 @@
-import { dialPhoneLink } from '@/business/contact'
+import { dialCustomer } from '@/business/contact'
 import { showSignOffCode } from '@/business/signOff/signOff'
 import type { Action, Step } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
@@ -56,7 +56,7 @@ export default documentDetail<Told, ServiceReply>({
   lead: field('客户:', 'CustName'),
   fields: [
     field('手机:', 'CustMob', {
-      does: dialPhoneLink(({ CustName, CustMob }) => ({ name: CustName, mobile: CustMob })),
+      does: dialCustomer(({ CustName, CustMob }) => ({ name: CustName, mobile: CustMob })),
     }),
     field('分店:', 'BranchName'),
     field('服务人员：', 'StaffName'),

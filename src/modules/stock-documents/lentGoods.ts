@@ -8,7 +8,7 @@ import { lockTabs } from '@/kit/list/requests'
 import { joined, textOf } from '@/kit/values'
 import { refusedRight } from '@/server/rights'
 import { mayAddPicture } from './mayAddPicture'
-import { otherGoods } from './otherGoods'
+import { lentLines } from './otherGoods'
 import type { LentGoods, OtherLine } from './records'
 
 /** Lists of loans begin with what waits for the business, and none shows them all. */
@@ -96,7 +96,7 @@ export function lentGoodsDetail({ name, form, bill, number, mobile, picture, ...
         },
       ],
     },
-    sections: [otherGoods],
+    sections: [lentLines],
     toggles: [
       {
         ...reviewed('fBusApp'),

@@ -31,6 +31,7 @@ const searched = ['ffgcode', 'fClrName', 'ffgName'] as const
 const ofLines = {
   number: 'fid' as const,
   picture: ({ fPic }: CountedLine) => productPicture(fPic),
+  none: '没有找到产品',
   search: {
     hint: '请输入产品名称或代号查询',
     finds: (line: CountedLine, text: string) => searched.some((name) => textOf(line[name]).includes(text)),

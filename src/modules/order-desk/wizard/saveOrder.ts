@@ -1,7 +1,8 @@
 import { authoriseDiscount } from '@/business/authorisation/authorise'
 import { discountToSave, isDiscountRefusal } from '@/business/authorisation/discountRequest'
-import { alert, confirm } from '@/host/dialogs'
+import { alert } from '@/host/dialogs'
 import { type AppWindow, openWindow } from '@/host/windows'
+import { askAgain } from '@/kit/form/sendingNew'
 import { type Failure, type Refusal, sayWhy, tenant } from '@/server/request'
 import type { OrderCart } from '../cart/cart'
 import type { SavedOrder } from '../records'
@@ -12,10 +13,6 @@ export interface OrderTexts {
   strOrder: string
   strOrderItem: string
 }
-
-/** After an order without an answer, another one goes out only when somebody wants it to. */
-const askAgain = (here: AppWindow) =>
-  confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
 
 /**
  * Saves an order: once, whatever the network does. A refused discount leads to somebody who may grant it, and on from
