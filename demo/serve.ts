@@ -6,6 +6,7 @@ import { type Staff, staff, testAccount } from './business/staff.ts'
 import { Api, type Manner, type Override } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
 import type { SeenRequest } from './http/request.ts'
+import { labelsPage } from './labels.ts'
 import { mapAnswer } from './maker/map.ts'
 import { captchaOf, settingsScript } from './maker/settings.ts'
 import { site } from './maker/site.ts'
@@ -81,6 +82,7 @@ export async function serveDemo({
     if (first === 'upload') return show(business.uploads.get(rest.slice(1)), response)
     if (first === 'site') return show(site.get(rest.slice(1)), response)
     if (first === 'map') return show(mapAnswer(rest, new URLSearchParams(query)), response)
+    if (first === 'labels') return show(labelsPage(business), response)
     if (first === 'package') return show(packages.get(rest.slice(1)), response)
     if (path === '/settings.js')
       return response

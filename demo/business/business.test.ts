@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { parsePackageLabel } from '../../src/kit/scan/label.ts'
+import { formatPackageLabel, parsePackageLabel } from '../../src/kit/scan/label.ts'
 import { followUps, lastContact, measurements, receptions } from './activities.ts'
 import { afterSalesCases } from './after-sales.ts'
 import { type Approval, approvalOf, approvals, waitsFor } from './approvals.ts'
@@ -11,7 +11,7 @@ import { deliveries } from './deliveries.ts'
 import { factoryPayments, paidToFactory } from './factory-payments.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { type GoodsIn, goodsIn } from './goods-in.ts'
-import { labelsOf, labelText } from './labels.ts'
+import { labelsOf } from './labels.ts'
 import { cents, total } from './money.ts'
 import { orderSplits } from './order-splits.ts'
 import { orders, orderTotal } from './orders.ts'
@@ -131,7 +131,7 @@ test('the labels of a goods-in read back as they were printed', () => {
   const line = paper.lines.find(({ madeFor }) => madeFor) as StockLine
   const labels = labelsOf(paper, line)
   expect(labels).toHaveLength(line.quantity * line.product.packages)
-  expect(parsePackageLabel(labelText(labels[0] ?? {}))).toMatchObject({
+  expect(parsePackageLabel(formatPackageLabel(labels[0] ?? {}, 110))).toMatchObject({
     A: line.product.id,
     F: '1',
     G: paper.id,

@@ -1,5 +1,6 @@
 import type { PackageLabel } from '../../src/kit/scan/label.ts'
-import type { GoodsIn } from './goods-in.ts'
+import type { Business } from './business.ts'
+import { type GoodsIn, goodsIn } from './goods-in.ts'
 import type { StockLine } from './stock-papers.ts'
 
 /** The labels on the packages of a line of a goods-in, in the order in which they are printed. */
@@ -17,9 +18,13 @@ export const labelsOf = ({ id, time }: GoodsIn, line: StockLine): PackageLabel[]
     ...(line.madeFor && { J: line.madeFor.order.id, K: line.madeFor.line.id }),
   }))
 
-/** What a label's code says. */
-export const labelText = (label: PackageLabel) =>
-  Object.entries(label)
-    .map(([letter, value]) => `${letter}:${value}`)
-    .join()
-    .padEnd(110)
+type Goods = Pick<StockLine, 'product' | 'colour' | 'madeFor'>
+/** The labels on packages of some goods that came from a factory, whichever document brought them. */
+export const labelsOn = ({ all }: Pick<Business, 'all'>, { product, colour, madeFor }: Goods): PackageLabel[] =>
+  all(goodsIn)
+    .filter(({ locked }) => locked)
+    .flatMap((paper) =>
+      paper.lines
+        .filter((line) => line.product === product && line.colour === colour && line.madeFor?.line === madeFor?.line)
+        .flatMap((line) => labelsOf(paper, line)),
+    )

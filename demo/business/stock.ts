@@ -7,6 +7,7 @@ import { goodsIn } from './goods-in.ts'
 import { loanReturns, loans } from './loans.ts'
 import { orders } from './orders.ts'
 import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
+import { moveWithin, positionMoves } from './position-moves.ts'
 import type { Product } from './products.ts'
 import { purchaseOrders } from './purchase-orders.ts'
 import type { MadeFor, StockLine, StockPaper } from './stock-papers.ts'
@@ -94,6 +95,7 @@ export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stoc
       else known.push({ ...pick(line), warehouse, quantity })
     } else take(alike, line, -quantity)
   }
+  for (const move of all(positionMoves)) moveWithin(lying.get(move.product) ?? [], move)
   return [...lying.values()].flat().filter(({ quantity }) => quantity > 0)
 }
 

@@ -3,11 +3,7 @@ declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
     BusinessSalesStatistics: unknown
-    CashDelivery: unknown
-    CodeScanning: unknown
     Customer_ranking: unknown
-    DeliveryConfirmation: unknown
-    Displacement: unknown
     Employee: unknown
     LnventoryRetention: unknown
     MacSettings: unknown
@@ -16,9 +12,6 @@ declare module '@/host/windows' {
     PointsManagement: unknown
     PrintCode_detail: unknown
     Product_ranking: unknown
-    ScanCodeAndCheck: unknown
-    ScanningTransfer: unknown
-    ScanningWarehousing: unknown
     ShopPatrolManagement: unknown
     StoTransallstoreYM: unknown
     StoreRanking: unknown

@@ -1,4 +1,4 @@
-import type { AppWindow, Opening } from '@/host/windows'
+import type { Opening } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Action, Button } from '../action/action'
 import type { Key } from '../card/field'
@@ -32,7 +32,7 @@ export interface PackageLook {
   /** A tap tells whether it's damaged; what was made to order has no such mark. */
   marked?: true
   /** How many there are of it, which another window changes: it calls `by` with what became of the row. */
-  edited?: { opens: (scan: Scan) => Opening; by: string; takes: (changed: never) => ScannedRow }
+  edited?: { opens: (scan: Scan) => Opening; by: string; takes: (changed: never, before: ScannedRow) => ScannedRow }
   /** What the product's code is called; "产品代号" when not given. */
   code?: string
 }
@@ -92,8 +92,8 @@ export interface ScanDesk<F extends DeskForm, Extras = Record<never, never>> {
     asks?: string
     /** `labels` is the text that carries them. */
     request: (form: F, labels: string) => Request
-    /** What follows from a success; what was scanned meanwhile is still there. */
-    after?: (form: F, here: AppWindow) => void
+    /** What follows for the header; the next ones can begin with a new one. Not as long as anything is left to submit. */
+    after?: ((form: F) => Partial<F>) | 'startsAfresh'
   }
   /** A row can be deleted without a question. */
   deletesAtOnce?: true

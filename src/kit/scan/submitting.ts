@@ -16,6 +16,7 @@ export function submittingOf<F extends DeskForm>(
   form: F,
   list: ScanList,
   here: AppWindow,
+  fill: (fields: Partial<F>) => void,
 ) {
   const { asks = '提交扫码记录', request, after, needs: own = needs } = submit
   const submitting = ref(false)
@@ -34,7 +35,10 @@ export function submittingOf<F extends DeskForm>(
     toast(reply.message)
     list.markSent(false)
     list.take(sent)
-    after?.(form, here)
+    // What was scanned meanwhile waits for the next time, with the header that it was scanned for.
+    if (form.scans.length || !after) return
+    if (after === 'startsAfresh') here.refresh()
+    else fill(after(form))
   }
 
   return {

@@ -34,17 +34,17 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     unknownColour: definition.unknownColour,
     found: (scan, row) => list.change(scan, (now) => ({ row: { ...now.row, ...row } })),
   })
-  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here)
+  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill)
 
   /** What is kept may lack its products. */
   const complete = (scans: Scan[]) => scans.filter(({ row }) => !row.ffgName).forEach(lookUp)
 
-  async function fill(fields: AnyForm) {
+  async function fill(fields: AnyForm | Partial<F>) {
     if (submitting.value) return toast('正在提交，请稍候')
     const { mayChoose } = definition
     if (mayChoose && !(await run(mayChoose, { chosen: fields as Partial<F>, form }, ground))) return
     const before = list.keptAs()
-    filling.fill(fields)
+    filling.fill(fields as AnyForm)
     if (list.keptAs() === before) return
     const goAlong = before !== undefined && form.scans.length > 0 && kept?.along?.some((key) => key in fields)
     complete(goAlong ? list.moveFrom(before) : list.restore())
@@ -74,7 +74,10 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     fill(position)
     return 'ends'
   }
+  /** Whether anything was held before the camera yet. */
+  const hasRead = ref(false)
   function take(code: ScannedCode): Taking {
+    hasRead.value = true
     if (isFactoryCode(code)) return 'passed'
     return aim.value === 'position' ? scanPosition(code.text) : scanPackage(code.text)
   }
@@ -92,7 +95,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   let lent: Scan | undefined
   if (edited)
     here.offer({
-      [edited.by]: (changed: never) => lent && list.change(lent, () => ({ row: edited.takes(changed) })),
+      [edited.by]: (changed: never) => lent && list.change(lent, ({ row }) => ({ row: edited.takes(changed, row) })),
     })
 
   if (!kept) {
@@ -113,6 +116,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     awaited,
     lookUp,
     aim,
+    hasRead,
     said,
     scan: () => {
       if (!stops([full, ...needs])) aim.value = 'package'

@@ -89,4 +89,6 @@ export interface EditableLine {
   SPositionCode?: string | null
   SPositionName?: string | null
   fBatchNo?: string | null
+  /** The serial number of a package that was scanned. */
+  D?: string | number | null
 }

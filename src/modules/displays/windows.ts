@@ -13,8 +13,8 @@ declare module '@/host/windows' {
     }
     DisplayApplication_add: { extras: { hqj_li: 1 }; opener: { getCode: (lines: DisplayLine[]) => void } }
     DisplayApplicationFormmodify: {
-      /** 2: goods that arrive in the warehouse `strStore`, 3: those that are to be shown. */
-      extras: { productInfo: EditableLine; goodId: string; fromTo: 2 | 3; strStore?: string }
+      /** 2: goods that arrive in the warehouse `strStore`, 3: those that are to be shown, 4: a package for another warehouse. */
+      extras: { productInfo: EditableLine; goodId: string; fromTo: 2 | 3 | 4; strStore?: string }
       opener: { getData: (line: EditableLine) => void }
     }
   }

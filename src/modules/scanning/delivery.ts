@@ -12,7 +12,7 @@ interface DeliveryForm extends WarehouseForm {
 }
 
 /** An order whose goods can go to the customer. */
-interface OpenOrder {
+export interface OpenOrder {
   so: string
   /** The number on the paper form. */
   SCSO: string

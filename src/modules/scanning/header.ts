@@ -26,14 +26,15 @@ export const inWarehouse = ({ storeCode, SPositionName }: WarehouseForm) => ({
   strSPositionCode: SPositionName,
 })
 
-/** Rows of every header that has a warehouse. */
-const row = <F extends WarehouseForm>(of: Row<WarehouseForm>, how: Partial<Row<F>> = {}) =>
-  ({ ...of, ...how }) as Row<F>
+type OptionRow<F> = Extract<Row<F>, { as: 'option' }>
+/** Rows that most headers have, each in its own way. */
+const row = <F extends WarehouseForm>(usual: OptionRow<WarehouseForm>, how?: Partial<OptionRow<F>>) =>
+  ({ ...usual, ...how }) as OptionRow<F>
 
-export const warehouseRow = <F extends WarehouseForm>(how?: Partial<Row<F>>) =>
+export const warehouseRow = <F extends WarehouseForm>(how?: Partial<OptionRow<F>>) =>
   row({ label: '仓库:', key: 'storeName', code: 'storeCode', as: 'option', from: warehouses, hint: '请选择仓库' }, how)
 
-export const positionRow = <F extends WarehouseForm>(how?: Partial<Row<F>>) =>
+export const positionRow = <F extends WarehouseForm>(how?: Partial<OptionRow<F>>) =>
   row(
     {
       label: '仓位',
