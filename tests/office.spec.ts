@@ -1,5 +1,7 @@
 import { approvals, standingOf, waitsFor } from '../demo/business/approvals.ts'
+import { dailyReports } from '../demo/business/daily-reports.ts'
 import { questions } from '../demo/business/questions.ts'
+import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
 const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last().tap()
@@ -59,4 +61,60 @@ test('an appointment without its customer waits for the name', async ({ app }) =
   await app.says('请输入客户姓名')
   await expect(app.top.getByLabel('客户姓名', { exact: true })).toBeFocused()
   expect(app.sent('/schedule/add')).toHaveLength(0)
+})
+
+test('what was said about a bill stays until it is decided; whoever sees what waits gets to where it is decided', async ({
+  app,
+}) => {
+  await app.page.clock.install()
+  await app.startAs('manager', 'work')
+  await app.open('pending')
+  const bill = app.demo.business.all(approvals).find((one) => waitsFor(one)?.id === 'NS001')
+  if (!bill) throw new Error('Nothing waits for the manager.')
+  await app.top.getByRole('button').filter({ hasText: bill.about }).tap()
+  await expect(app.top).toContainText(bill.id)
+  await rest(app)
+
+  app.demo.answer('/superior/RejectLocksuperiorbill', refused('服务器忙'))
+  await decide(app, '驳回', '金额太高')
+  await app.says('服务器忙')
+  app.demo.answer('/superior/RejectLocksuperiorbill', undefined)
+  await rest(app)
+  await tap(app, '驳回')
+  await expect(app.top.getByRole('dialog').getByRole('textbox')).toHaveValue('金额太高')
+  await tap(app, '确定')
+  await rest(app)
+  await tap(app, '确定')
+  await expect(app.top).toContainText('已驳回')
+  await expect(app.top).not.toContainText('待审批')
+  await rest(app)
+  await app.back()
+  await expect(app.top.getByText(bill.about)).toHaveCount(0)
+})
+
+test.describe('when the reply gets lost', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a comment goes out again only after a question, and leaves a review alone that is being written', async ({
+    app,
+  }) => {
+    const [report] = app.demo.business.all(dailyReports)
+    if (!report) throw new Error('Nobody has reported anything.')
+    await app.startAs('manager', 'work')
+    await app.open('daily_details', { dataid: Number(report.id) })
+    await app.top.getByLabel('输入点评').fill('继续')
+    await app.top.getByLabel('输入评论').fill('辛苦了')
+    app.demo.answer('/comment/add', 'lost on the way back')
+    await tap(app, '评论')
+    await app.says('网络异常！')
+    app.demo.answer('/comment/add', undefined)
+    await tap(app, '评论')
+    const question = app.top.getByRole('dialog')
+    await expect(question).toContainText('可能已经保存成功')
+    expect(report.comments).toHaveLength(1)
+    await question.getByRole('button', { name: '取消' }).tap()
+    await expect(app.top.getByLabel('输入评论')).toHaveValue('辛苦了')
+    await expect(app.top.getByLabel('输入点评')).toHaveValue('继续')
+    expect(report.comments).toHaveLength(1)
+  })
 })
