@@ -5,7 +5,6 @@ declare module '@/host/windows' {
     BusinessSalesStatistics: unknown
     Customer_ranking: unknown
     Employee: unknown
-    LnventoryRetention: unknown
     MacSettings: unknown
     PerformanceRanking: unknown
     PersonalPerformance: unknown
@@ -13,13 +12,11 @@ declare module '@/host/windows' {
     PrintCode_detail: unknown
     Product_ranking: unknown
     ShopPatrolManagement: unknown
-    StoTransallstoreYM: unknown
     StoreRanking: unknown
     UserRights: unknown
     WeeklyReport: unknown
     ZWInsiderCRM: unknown
     lncoming: unknown
-    transferringOrder: unknown
   }
 }
 

@@ -308,5 +308,4 @@ export const endpoints = ({ all, find }: Business): Endpoint[] => [
     return ok(null, `客户送货单[${strStoOutNo}]派单成功！`)
   }),
   /** Stock documents can be changed as long as the month isn't closed. */
-  post('/StkTrans/GetStoreYMPeriodStatus', [], () => ok(null, '当前账期已开启')),
 ]

@@ -1,0 +1,60 @@
+import { callWindow } from '@/host/windows'
+import { field } from '@/kit/card/field'
+import { asJson } from '@/kit/form/definition'
+import { documentForm } from '@/kit/form/documentForm'
+import { textOf } from '@/kit/values'
+import { type HeldReply, type HeldStock, type Holder, heldRequest, holderFields } from './reservations'
+import type { StockPlace } from './windows'
+
+interface ReservationForm {
+  place: StockPlace
+  stock: HeldStock
+  lines: Holder[]
+}
+
+/** How many pieces are held for whom. Every line goes out once, changed or not. */
+export default documentForm<ReservationForm, StockPlace, HeldReply>({
+  title: () => '库存按客户留货',
+  adds: () => false,
+  load: heldRequest,
+  start: (place, loaded) => loaded?.list[0] && { place, stock: loaded.list[0], lines: loaded.Item ?? [] },
+  facts: [
+    field('产品', ({ stock }) => stock.ffgName),
+    field('仓库', ({ stock }) => stock.Storename),
+    field('可留总数', ({ stock }) => stock.fcanlockqty, { look: 'red' }),
+  ],
+  rows: [],
+  lines: [
+    {
+      key: 'lines',
+      heading: '留货数',
+      card: holderFields,
+      quantity: { key: 'fLockQty', typed: true, least: 0 },
+      mayDelete: false,
+      none: '没有更多数据了',
+    },
+  ],
+  save: ({ form: { place, lines } }) => {
+    const { ffgCode, fclrCode, StoreCode, SPositionCode, fBatchNo } = place
+    return {
+      path: '/storeLock/SQLEditStoreLock',
+      fields: asJson({
+        strstorelockMst: { ffgcode: ffgCode, fclrcode: fclrCode, storeCode: StoreCode, SPositionCode, fBatchNo },
+        strstorelockItem: lines.map((line) => ({
+          SO: line.so,
+          fid: textOf(line.Fid),
+          fLockQty: textOf(line.fLockQty),
+          fEditQty: textOf(line.fEditQty),
+          fcomuserqty: textOf(line.fComUseQty),
+          fRestQty: textOf(line.fRestQty),
+          fqty: textOf(line.fQty),
+          custName: textOf(line.CustName),
+          fComQty: textOf(line.fComQty),
+          ffgcode: ffgCode,
+          fclrcode: fclrCode,
+        })),
+      }),
+    }
+  },
+  tells: () => callWindow('LnventoryRetention_details', 'refresh'),
+})

@@ -1,0 +1,91 @@
+import { transfers } from '../demo/business/transfers.ts'
+import { type App, expect, test } from './app.ts'
+
+test.use({ allowedErrors: [/ERR_EMPTY_RESPONSE/] })
+
+const add = '/StoMove/SQLAddStkMove'
+const edit = '/StoMove/SQLEditStkMove'
+const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last().tap()
+/** Taps are held off for a while after each other. */
+const rest = ({ page }: App) => page.clock.fastForward(2000)
+
+async function pick(app: App, label: string, name: string) {
+  await app.top.getByText(label, { exact: true }).tap()
+  await app.top.getByText(name, { exact: true }).last().tap()
+  await app.top.getByRole('button', { name: '确定' }).last().tap()
+  await rest(app)
+}
+const stock = ({ top }: App) => top.getByRole('button', { name: /库存/ })
+
+test('goods are ticked and move; a lost answer is remembered with them', async ({ app }) => {
+  await app.page.clock.install()
+  await app.startAs('warehouse', 'transferringOrder')
+  await tap(app, '添加')
+  await expect(app.top).toHaveAttribute('data-window', 'transferringOrder_add')
+  await tap(app, '选择库存')
+  await app.says('请选择调出仓库！！！')
+  await pick(app, '调出仓库', '南山中心仓')
+  await pick(app, '调入仓库', '福田门店仓')
+  await tap(app, '选择库存')
+  await stock(app).nth(0).tap()
+  await app.top.getByRole('switch', { name: '取全部数量' }).tap()
+  await stock(app).nth(1).tap()
+  await tap(app, '确定（2）')
+  await expect(app.top.getByRole('article')).toHaveCount(2)
+  app.demo.answer(add, 'lost on the way back')
+  await rest(app)
+  await tap(app, '确定')
+  await app.says('网络异常！！！')
+  app.demo.answer(add, undefined)
+  await app.back()
+  await rest(app)
+  await app.open('transferringOrder_add', {})
+  await expect(app.top.getByRole('article')).toHaveCount(2)
+  await tap(app, '确定')
+  await expect(app.top.getByRole('dialog')).toContainText('上次提交没有收到回复')
+  await tap(app, '取消')
+  expect(app.sent(add)).toHaveLength(1)
+  const lines = JSON.parse(app.sent(add)[0]?.fields.strStkMoveItem ?? '')
+  expect(lines).toMatchObject([
+    { fSendQty: 1, fDZ: 0, FID: 0, SO: '' },
+    { fDZ: 0, sPositionCode: expect.stringMatching(/./) },
+  ])
+  expect(Number(lines[1].fSendQty)).toBeGreaterThan(1)
+})
+
+test('lines are changed where they stand; those that a search hides are saved too', async ({ app }) => {
+  await app.page.clock.install()
+  await app.startAs('warehouse', 'transferringOrder')
+  const paper = app.demo.business.all(transfers).find(({ locked, lines }) => !locked && lines.length > 1)
+  const [first, second] = paper?.lines ?? []
+  await app.open('transferringOrder_details', { strStkMoveNo: paper?.id ?? '' })
+  await tap(app, '修改')
+  await expect(app.top).toHaveAttribute('data-window', 'transferringOrder_details/lines')
+  await app.top.getByPlaceholder('请输入产品编号/产品名称').fill(second?.product.name ?? '')
+  await tap(app, '搜索')
+  await expect(app.top.getByRole('article')).toHaveCount(1)
+  await tap(app, '增加')
+  await rest(app)
+  await tap(app, '确定')
+  await app.says(/修改成功/)
+  const sent = JSON.parse(app.sent(edit)[0]?.fields.strStkMoveItem ?? '')
+  expect(sent.map(({ fsendQty }: { fsendQty: number }) => fsendQty)).toEqual([
+    first?.quantity,
+    (second?.quantity ?? 0) + 1,
+    ...(paper?.lines.slice(2).map(({ quantity }) => quantity) ?? []),
+  ])
+})
+
+test('while a month is being closed nobody writes a stock document', async ({ app }) => {
+  await app.page.clock.install()
+  await app.startAs('accountant', 'StoTransallstoreYM')
+  await tap(app, '开始')
+  await expect(app.top.getByRole('button', { name: '全部结转' })).toBeVisible()
+  await rest(app)
+  await tap(app, '全部结转')
+  await tap(app, '确定')
+  await app.says('结转成功！')
+  await rest(app)
+  await tap(app, '结束')
+  await expect(app.top.getByRole('button', { name: '全部结转' })).toHaveCount(0)
+})
