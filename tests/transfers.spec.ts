@@ -27,6 +27,7 @@ test('goods are ticked and move; a lost answer is remembered with them', async (
   await pick(app, '调出仓库', '南山中心仓')
   await pick(app, '调入仓库', '福田门店仓')
   await tap(app, '选择库存')
+  await expect(app.top).toHaveAttribute('data-window', 'transferringOrder_inventorySelection')
   await stock(app).nth(0).tap()
   await app.top.getByRole('switch', { name: '取全部数量' }).tap()
   await stock(app).nth(1).tap()

@@ -23,8 +23,8 @@ import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
-const told = (paper: Transfer): Told & { item: TransferLine[] } => ({
-  ...masterOf(paper),
+const told = (paper: Transfer, _: Business, me: Staff): Told & { item: TransferLine[] } => ({
+  ...masterOf(paper, me),
   stkMoveNo: paper.id,
   createUser: paper.by.name,
   jobNum: paper.by.id,
@@ -42,7 +42,7 @@ const told = (paper: Transfer): Told & { item: TransferLine[] } => ({
   fOver: paper.received,
   item: paper.lines.map((line) => ({
     ...lineOf(line),
-    ...costsOf(paper, line),
+    ...costsOf(line, me),
     ...{ stkMoveNo: paper.id, storeCode: paper.warehouse.id, storeCode2: paper.to.id },
     fClrCode: line.colour.id,
     fsendNgQty: line.defective,
