@@ -16,6 +16,8 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'es2022',
     assetsInlineLimit: 2048,
+    // What is larger is loaded when it's used, such as the chart library.
+    chunkSizeWarningLimit: 600,
     rolldownOptions: { output },
   },
   // Only a machine with much else to do needs this long.

@@ -14,6 +14,12 @@ export function daysAgo(days: number) {
   return dateOf(new Date(today.getFullYear(), today.getMonth(), today.getDate() - days))
 }
 
+/** The same day of the month before, or its last one where it has no such day. */
+export function monthAgo(today = new Date()) {
+  const last = new Date(today.getFullYear(), today.getMonth(), 0)
+  return dateOf(new Date(last.getFullYear(), last.getMonth(), Math.min(today.getDate(), last.getDate())))
+}
+
 /** This moment, as 2024-03-05 08:07:09. */
 export const nowtime = () => `${now()} ${clockOf(new Date())}`
 

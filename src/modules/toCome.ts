@@ -2,15 +2,11 @@
 declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
-    BusinessSalesStatistics: unknown
-    Customer_ranking: unknown
     Employee: unknown
     MacSettings: unknown
     PerformanceRanking: unknown
-    PersonalPerformance: unknown
     PointsManagement: unknown
     PrintCode_detail: unknown
-    Product_ranking: unknown
     ShopPatrolManagement: unknown
     StoreRanking: unknown
     UserRights: unknown

@@ -54,3 +54,157 @@ export interface StaffTarget {
   fsaleYearPlan: Amount
   fsaleYearBili: Amount
 }
+
+/** Sales of a store over some days, as they are summed up for the office. */
+export interface StoreSales {
+  branchcode: string
+  branchname: string
+  realamount: Amount
+  disAmountUnLock: Amount
+  disAmountLock: Amount
+  payedamount: Amount
+  fOrdercostamount: Amount
+  fMaoliRun: Amount
+  fMaolilv: Amount
+  balance: Amount
+  sendamount: Amount
+  freturnamount: Amount
+  totalAmount: Amount
+  disAmountfd: Amount
+  disAmount: Amount
+  sendamountfd: Amount
+  fsendCostAmountfd: Amount
+  freturnamountfd: Amount
+  freturnCostAmountfd: Amount
+  fOrderCostAmountfd: Amount
+}
+
+/** Those of a brand. */
+export interface BrandSales {
+  comname: string
+  fstdamount: Amount
+  fdisAmount: Amount
+  fgdiscount: Amount
+  fcostAmount: Amount
+  fmaolirun: Amount
+  fmaolilv: Amount
+}
+
+/** Those of somebody who sells. */
+export interface PersonalSales extends Omit<BrandSales, 'comname'> {
+  jobnum: string
+  staffname: string
+  frealamount: Amount
+}
+
+/** What all details of such sales tell. */
+interface Earned {
+  fgDiscount: Amount
+  fPchsAmount: Amount
+  fMaoliRun: Amount
+  fMaolilv: Amount
+}
+export interface BrandInStore extends Earned {
+  comName: string
+  fStdAmount: Amount
+  fOrderAmount: Amount
+}
+export interface PersonInStore extends Earned {
+  staffname: string
+  fStdAmount: Amount
+  realamount: Amount
+  fPayedAmount: Amount
+}
+export interface StoreInBrand extends Earned {
+  branchname: string
+  fstdamount: Amount
+  forderamount: Amount
+  realamount: Amount
+  fPayedAmount: Amount
+}
+export interface PersonInBrand extends Earned {
+  staffname: string
+  fstdamount: Amount
+  fdisAmount: Amount
+  realamount: Amount
+}
+export interface StoreOfPerson extends Earned {
+  comname: string
+  fstdamount: Amount
+  realamount: Amount
+  fpayedamount: Amount
+}
+export interface BrandOfPerson extends Earned {
+  comname: string
+  comcode: string
+  fstdamount: Amount
+  forderamount: Amount
+}
+
+export interface RankedCustomer {
+  CustName: string | null
+  fqty: Amount
+  fAmount: Amount
+  staffName: string | null
+}
+
+/** A product, or what several were put together as. */
+export interface RankedProduct {
+  FfgName: string | null
+  Ffgcode: string | null
+  FBrandCode: string | null
+  fqty: Amount
+  fAmount: Amount
+  ffgRate: Amount
+}
+
+/** Amounts of somebody's orders in a store, over some days. */
+interface PerformanceFigures {
+  TotalAmount: Amount
+  SetAmount: Amount
+  OOtherFei: Amount
+  fTaxation: Amount
+  fCommission: Amount
+  OYunFei: Amount
+  DisAmount: Amount
+  OrderAmount: Amount
+  discount: Amount
+  OrderGDAmount: Amount
+  TotalOrderGDAmount: Amount
+  ReturnAmount: Amount
+  SendTotalAmount: Amount
+  SendAmount: Amount
+  OtherFei: Amount
+  YunFei: Amount
+  PayedAmount: Amount
+  RestAmount: Amount
+  SendCostAmount: Amount
+  ReturnCostAmount: Amount
+  CostAmount: Amount
+}
+
+export interface Performance extends PerformanceFigures {
+  ComName: string | null
+  jobNum: string | null
+  OrderGDNowAmount: Amount
+  OrderGDOtherAmount: Amount
+  TotalOrderFutureGDAmount: Amount
+}
+
+/** An order with one of its receipts. */
+export interface PerformanceReceipt extends PerformanceFigures {
+  ComName: string | null
+  jobNum: string | null
+  OldComName: string | null
+  SOGDDiscount: Amount
+  SO: string | null
+  SCSo: string | null
+  CustName: string | null
+  CTime: string | null
+  ApproveDate: string | null
+  SODiscount: Amount
+  OldJobNum: string | null
+  BillNo: string | null
+  PTime: string | null
+  fBrandCode: string | null
+}

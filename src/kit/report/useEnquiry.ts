@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
-import { useAnswer } from '@/kit/answer'
 import { type Request, sayWhy, send } from '@/server/request'
+import { useAnswer } from '../answer'
 
 /** Figures over everything that was ever written down take a server up to so long. */
 const timeout = 100_000
@@ -36,4 +36,4 @@ export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
   }
 }
 
-export type Enquiry = Pick<ReturnType<typeof useEnquiry>, 'answer' | 'trouble' | 'loading' | 'again'>
+export type Enquiry = Pick<ReturnType<typeof useEnquiry>, 'asked' | 'answer' | 'trouble' | 'loading' | 'again'>
