@@ -7,7 +7,7 @@ import { type Loaded, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { roundDouble, toFiexds } from '@/kit/money'
 import { pictureNamed, type Slot } from '@/kit/pictures/slots'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, isTrue, joined, textOf } from '@/kit/values'
 import type { Change, ChangeReply, StoredLine } from './records'
 
 type Doc = Loaded<Change, ChangeReply>
@@ -86,9 +86,13 @@ export default documentDetail<Change, ChangeReply>({
     ...pair(['原税费:', 'fTaxation'], ['改税费:', 'fTaxationnew']),
     ...pair(['原佣金:', 'fCommission'], ['改佣金:', 'fCommissionnew']),
     ...pair(['设计费:', 'SJSfee'], ['改设计费:', 'SJSfeeNew']),
-    ...pair(['原单 折扣:', ({ Discount }) => `${Discount}%`], ['改后 折扣:', ({ DiscountNew }) => `${DiscountNew}%`], {
-      when: hasDiscounts,
-    }),
+    ...pair(
+      ['原单 折扣:', ({ Discount }) => joined`${Discount}%`],
+      ['改后 折扣:', ({ DiscountNew }) => joined`${DiscountNew}%`],
+      {
+        when: hasDiscounts,
+      },
+    ),
     ...pair(['旧原价金额:', 'OrderAmount'], ['改原价金额:', 'OrderAmountNew'], { when: hasListPrices }),
     ...pair(['原折后金额:', 'DisAmount'], ['改折后金额:', 'DisAmountNew']),
     ...pair(['原实收金额:', 'RealAmount'], ['改实收金额:', 'RealAmountNew']),
@@ -112,8 +116,8 @@ export default documentDetail<Change, ChangeReply>({
         field('', 'FfgName'),
         field('仓库:', 'storeName', { filled: true }),
         field('标价:', ({ FStdUp }) => `${toFiexds(FStdUp, 2)}元`),
-        field('折价:', ({ FOrderUp }) => `${FOrderUp}元`),
-        field('折率:', ({ FgDiscount }) => `${FgDiscount}%`),
+        field('折价:', ({ FOrderUp }) => joined`${FOrderUp}元`),
+        field('折率:', ({ FgDiscount }) => joined`${FgDiscount}%`),
         ...namedFields(line, ownFields),
         field('定制:', 'FfgCust', { wide: true }),
         field('备注:', 'FRemark', { wide: true }),

@@ -2,7 +2,7 @@ import type { Action } from '@/kit/action/action'
 import { type Field, field, type Value } from '@/kit/card/field'
 import { locked, reviewed } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
-import { isOff } from '@/kit/values'
+import { isOff, joined } from '@/kit/values'
 import type { ChangeRow } from './records'
 
 const was = (label: string, value: Value<ChangeRow>, how: Partial<Field<ChangeRow>> = {}) =>
@@ -51,8 +51,8 @@ export default documentList<ChangeRow>({
     field('销售员:', 'StaffName'),
     was('旧原价金额:', 'OrderAmount', { when: hasListPrices }),
     is('改原价金额:', 'OrderAmountNew', { when: hasListPrices }),
-    was('原单折扣:', ({ Discount }) => `${Discount}%`, { when: hasDiscounts }),
-    is('改后折扣:', ({ DiscountNew }) => `${DiscountNew}%`, { when: hasDiscounts }),
+    was('原单折扣:', ({ Discount }) => joined`${Discount}%`, { when: hasDiscounts }),
+    is('改后折扣:', ({ DiscountNew }) => joined`${DiscountNew}%`, { when: hasDiscounts }),
     was('订单金额:', 'DisAmount'),
     is('改订单金额:', 'DisAmountNew'),
     was('实收金额:', 'RealAmount'),

@@ -7,7 +7,7 @@ import { type Field, field } from '@/kit/card/field'
 import type { LineChooser } from '@/kit/form/chooser'
 import type { Group } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { isTrue } from '@/kit/values'
+import { isTrue, rowsIn } from '@/kit/values'
 import PurchaseGoods from './PurchaseGoods.vue'
 import { type EditedPurchase, purchaseFrom } from './purchase'
 import { type BoughtLine, type OrderedRow, orderedLine, pickedProduct } from './purchaseLines'
@@ -114,8 +114,10 @@ export default documentForm<EditedPurchase, Extras<'PchsOrder_Add'>>({
   asides: [
     {
       request: () => ({ path: '/Pchsorder/GetPchsOrderCostAuthor' }),
-      fills: ({ list }: { list: { bViewPchsRights: number }[] | null }) =>
-        list?.[0] ? { seesCosts: isTrue(list[0].bViewPchsRights) } : {},
+      fills(reply) {
+        const [rights] = rowsIn<{ bViewPchsRights: number }>(reply)
+        return rights ? { seesCosts: isTrue(rights.bViewPchsRights) } : {}
+      },
       lost: '网络异常！',
       refused: '',
     },

@@ -125,12 +125,15 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
     {
       // Most businesses have one brand: it stands there at once.
       request: ({ hqj_li }) => (hqj_li === false ? undefined : { path: '/query/GetCompanyList', method: 'GET' }),
-      fills: ([brand]: CodeName[], { ComCode }) =>
-        brand && !ComCode ? { ComCode: brand.ComCode, ComName: brand.ComName } : {},
+      fills(reply, { ComCode }) {
+        const [brand] = rowsIn<CodeName>(reply)
+        return brand && !ComCode ? { ComCode: brand.ComCode, ComName: brand.ComName } : {}
+      },
     },
     {
       request: (_, form) => (form?.ComCode && !form.ways ? supplyOf(form.ComCode, 'GET') : undefined),
-      fills({ Distlist, Typelist }: Supply, { StkInNo, DistCode }) {
+      fills(supply: Supply | null, { StkInNo, DistCode }) {
+        const { Distlist, Typelist } = supply ?? {}
         const usual = StkInNo || DistCode ? undefined : Distlist?.[0]
         return {
           ways: (Typelist ?? []).map(({ fvalue }) => !isOff(fvalue)),

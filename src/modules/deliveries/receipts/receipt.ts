@@ -1,4 +1,5 @@
 import { textsOf } from '@/kit/form/definition'
+import { isTrue } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { DeliveryNote, Receipt } from '../records'
 
@@ -31,8 +32,8 @@ export interface ReceiptForm extends Invited {
 export const receiptForm = (about: About, stored?: Receipt): ReceiptForm => ({
   about,
   ...textsOf(stored ?? ({} as Receipt), ['StkOutReNo', 'ff', 'ft', 'fm2', 'fbuydemand', 'fremark', 'fSuggest']),
-  fshare: Number(stored?.fshare) === 1,
-  fAddContact: Number(stored?.fAddContact) === 1,
+  fshare: isTrue(stored?.fshare),
+  fAddContact: isTrue(stored?.fAddContact),
   Images: stored?.fSendImages ?? '',
 })
 

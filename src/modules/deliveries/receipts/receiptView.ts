@@ -1,9 +1,10 @@
 import { type Field, field } from '@/kit/card/field'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { shownPictures } from '@/kit/pictures/slots'
+import { isTrue } from '@/kit/values'
 import type { DeliveryNote, DeliveryReply, Receipt } from '../records'
 
-const yes = (flag: number | null | undefined) => (Number(flag) === 1 ? '是' : '否')
+const yes = (flag: number | null | undefined) => (isTrue(flag) ? '是' : '否')
 
 /** The rooms of a home, as far as they are known. */
 export const homeOf = ({ ff, ft, fm2 }: Pick<Receipt, 'ff' | 'ft' | 'fm2'>) =>
