@@ -138,7 +138,9 @@ function listen(server: HttpServer, port: number): Promise<number> {
 function show(picture: Picture | undefined, response: ServerResponse) {
   response.setHeader('access-control-allow-origin', '*')
   if (!picture) return response.writeHead(404).end()
-  response.writeHead(200, { 'content-type': picture.type, 'cache-control': 'no-cache' }).end(picture.content)
+  // An uploaded drawing may hold a script: opened by itself, it runs nothing.
+  const policy = /^image\//.test(picture.type) ? { 'content-security-policy': 'sandbox' } : {}
+  response.writeHead(200, { 'content-type': picture.type, 'cache-control': 'no-cache', ...policy }).end(picture.content)
 }
 
 /** One for each phone number, with its first account. */

@@ -29,12 +29,9 @@ test('an accountant reviews, locks and approves a payment, and the list knows', 
   await expect(button(app, '已锁定')).toBeVisible()
   await agree(app, '财务未核', '确定财务核准工厂付款单？')
   await expect(button(app, '财务已核')).toBeVisible()
-  expect(app.sent('/author/checkauthor').map(({ fields }) => fields.authorid)).toEqual([
-    'M06I07I10',
-    'M06I07I09',
-    'M06I07I04',
-    'M06I07I08',
-  ])
+  // Whether the payment can be approved by superiors is asked with each load.
+  const asked = app.sent('/author/checkauthor').map(({ fields }) => fields.authorid)
+  expect(asked.filter((right) => right !== 'M06I07I10')).toEqual(['M06I07I09', 'M06I07I04', 'M06I07I08'])
 
   await app.back()
   await expect(card(app, id)).toHaveCount(0)
@@ -119,7 +116,8 @@ async function choose(app: App, opener: string, ...texts: string[]) {
   await form(app).getByRole('button', { name: opener, exact: true }).first().tap()
   for (const text of texts) await form(app).getByRole('option').filter({ hasText: text }).first().tap()
   await rest(app)
-  await tap(app, '确定')
+  // Where several can be ticked, it counts them.
+  await form(app).getByRole('button', { name: /^确定/ }).last().tap()
   await expect(form(app).getByRole('listbox')).toBeHidden()
 }
 
@@ -262,7 +260,7 @@ test('a prepayment never pays more than is left of it, and a payment whose reply
   await form(app).getByPlaceholder('请输入关联单号搜索').fill('YF')
   await tap(app, '搜索')
   await rest(app)
-  await tap(app, '确定')
+  await form(app).getByRole('button', { name: /^确定/ }).last().tap()
   await expect(form(app).getByRole('article')).toContainText('YF')
   await rest(app)
   await tap(app, '修改')

@@ -1,5 +1,5 @@
 import { type Reply, tenant } from './request'
-import { type StaffUser, storedToken, storeUser } from './session'
+import { currentUser, type StaffUser, storedToken, storeUser } from './session'
 import { newestOnly } from './unwanted'
 
 /** The signed-in person's record on their own server. */
@@ -12,6 +12,8 @@ export async function refreshUserInfo(): Promise<Reply<StaffUser[]>> {
   const asker = storedToken()
   const reply = await readUser(newest())
   const user = reply.ok ? reply.data?.[0] : undefined
-  if (user && asker === storedToken()) storeUser(user)
+  const me = currentUser()?.UserID
+  // An odd record would end the next start of the app.
+  if (user?.UserID && (!me || user.UserID === me) && asker === storedToken()) storeUser(user)
   return reply
 }

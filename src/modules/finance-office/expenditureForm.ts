@@ -14,6 +14,13 @@ import {
 } from './expenditureChoices'
 import { lineTotal, master, newSheet, orderKinds, type Sheet, storedSheet, storeIsUnknown } from './expenditureSheet'
 
+/** What the lines come to stands in place of a typed amount, as long as there are any that have one. */
+function totalOf({ lines, isTotal }: Sheet): Partial<Sheet> {
+  const PayAmount = lineTotal(lines)
+  if (Number(PayAmount) === 0 && !isTotal) return {}
+  return { PayAmount, isTotal: lines.length > 0 }
+}
+
 export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, CodeName[]>({
   title: (adds) => (adds ? '添加财务支出单' : '修改财务支出单'),
   adds: ({ hqj_li }) => hqj_li,
@@ -76,6 +83,11 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
       { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
     ],
   ],
+  // Orders and contracts are those of a store, and orders those of a kind.
+  changed(_, key) {
+    if (key === 'BranchCode') return { so: '', fFCbillNo: '' }
+    return key === 'fSOtype' && { so: '' }
+  },
   lines: [
     {
       key: 'lines',
@@ -94,11 +106,8 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
           { label: '备注', key: 'Remark', as: 'area' },
         ],
       },
-      edited: ({ lines, isTotal }) => {
-        const PayAmount = lineTotal(lines)
-        return { PayAmount, isTotal: isTotal || Number(PayAmount) !== 0 }
-      },
-      deleted: ({ lines }) => ({ PayAmount: lines.length ? lineTotal(lines) : '0' }),
+      edited: totalOf,
+      deleted: totalOf,
     },
   ],
   checks: [{ stop: ({ form }) => storeIsUnknown(form) && '请选择归属分店', frees: true }],

@@ -50,7 +50,11 @@ export default documentDetail<Receipt, Reply>({
   number: 'strStkMoveInNo',
   load: (strBillNo) => ({ path: '/Paybill/GetpayBillByBillNo', fields: { strBillNo } }),
   lead: field('收款单号', 'BillNo'),
-  sums: [field('金额', 'PayAmount'), field('本次实收', 'ActualAmount')],
+  sums: [
+    field('金额', 'PayAmount'),
+    field('本次实收', ({ PType, ActualAmount }) => (PType === '退款' ? undefined : ActualAmount)),
+    field('本次退款', ({ PType, ActualAmount }) => (PType === '退款' ? ActualAmount : undefined), { look: 'red' }),
+  ],
   fields: [
     field('客户', 'CustName'),
     field('类型', ({ PType, PAType }) => [PType, PAType].filter(Boolean).join(' ')),

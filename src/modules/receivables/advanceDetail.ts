@@ -25,12 +25,21 @@ const mayAddPicture = (lost: string): Action<Doc> => [
   { right, form, refused: noPicture, odd: noPicture, lost },
 ]
 
+/** Money that went out doesn't look like money that came in. */
+const amountOf = (kind: Advance['PType']) => (advance: Advance) =>
+  (advance.PType === '退款') === (kind === '退款') ? advance.PayAmount : undefined
+
 export default documentDetail<Advance, Reply>({
   title: '预收款冲账处理详情',
   number: 'strBillNo',
   load: readFrom('/AccPrePayForOrder/GetAccPrePayForOrderItemByBillNo'),
   lead: field('流水单号:', 'BillNo'),
-  sums: [field('收款金额:', 'PayAmount'), field('冲账金额:', 'SOAmount'), field('未冲账金额:', 'fBalance')],
+  sums: [
+    field('收款金额:', amountOf('收款')),
+    field('退款金额:', amountOf('退款'), { look: 'red' }),
+    field('冲账金额:', 'SOAmount'),
+    field('未冲账金额:', 'fBalance'),
+  ],
   fields: [
     field('收款人：', 'StaffName'),
     field('建立日期：', 'CreateDate', { date: true }),
