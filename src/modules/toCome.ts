@@ -3,7 +3,6 @@ declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
     Employee: unknown
-    MacSettings: unknown
     PerformanceRanking: unknown
     PointsManagement: unknown
     PrintCode_detail: unknown
