@@ -41,7 +41,8 @@ async function choose(app: App, texts: string[]) {
     await row(app, text).first().tap()
   }
   await rest(app)
-  await tap(app, '确定')
+  // Where several can be ticked, it counts them.
+  await form(app).getByRole('button', { name: /^确定/ }).last().tap()
   await expect(form(app).getByRole('listbox')).toBeHidden()
   await rest(app)
 }
@@ -183,13 +184,17 @@ test('a sheet over the form finds, marks and hands over rows', async ({ app }) =
   await tap(app, '搜索')
   await expect(row(app, '月租')).toBeHidden()
   await choose(app, ['物业'])
+  // What was ticked before the search comes too.
+  await expect(form(app).getByRole('article')).toHaveCount(2)
+  await form(app).getByRole('article').first().tap()
+  await tap(app, '删除')
   await expect(form(app).getByRole('article')).toHaveCount(1)
   await form(app).getByRole('article').tap()
   await tap(app, '删除')
   await expect(form(app).getByRole('article')).toHaveCount(0)
   await expect(field(app, '本次支出额')).toContainText('0')
 
-  // Only what is in sight is taken, and back leaves the sheet alone.
+  // Back leaves the sheet alone.
   await tap(app, '添加支出类别')
   await expect(row(app, '月租')).toBeVisible()
   await app.back()

@@ -1,3 +1,4 @@
+import { deliveries } from '../demo/business/deliveries.ts'
 import { orderChanges } from '../demo/business/order-changes.ts'
 import { type Order, type OrderLine, orders, orderTotal } from '../demo/business/orders.ts'
 import { refused } from '../demo/http/endpoints.ts'
@@ -27,7 +28,8 @@ async function openChange(app: App) {
     ({ store, finished, lines }) => store.name === '南山旗舰店' && !finished && lines.length > 1,
   )
   const waits = (order: Order) => all(orderChanges).some((change) => change.order === order && !change.locked)
-  const [free, taken] = [own.find((order) => !waits(order)), own.find(waits)]
+  const isUsed = (order: Order) => all(deliveries).some((delivery) => delivery.order === order)
+  const [free, taken] = [own.find((order) => !waits(order) && !isUsed(order)), own.find(waits)]
   if (!free || !taken) throw new Error('the store has no such orders')
   await app.top.getByText('订单', { exact: true }).tap()
   return { free, taken }

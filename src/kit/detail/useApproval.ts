@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { toast } from '@/host/toast'
-import { lostAs } from '@/server/request'
+import { type FailureKind, lostAs } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
 import { newestOnly } from '@/server/unwanted'
 import type { Action } from '../action/action'
@@ -17,14 +17,16 @@ export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc
   const refused = (what: string) => refusedRight(`${what}审批${kind}`)
 
   const question = newestOnly()
+  let isKnown = false
   async function ask() {
     const answer = await checkRight(shownBy, form, 'POST', question())
     if (answer === 'abort') return
     shown.value = answer === 'granted'
-    if (answer !== 'granted' && answer !== 'refused' && answer !== 'odd') toast(lostAs(answer))
+    isKnown = answer === 'granted' || answer === 'refused' || answer === 'odd'
+    if (!isKnown) toast(lostAs(answer as FailureKind))
   }
   // Whoever could load the document only at the second try may see the button all the same.
-  watch(doc, (loaded) => loaded && ask())
+  watch(doc, (loaded) => loaded && !isKnown && ask())
 
   function approve({ number, master }: Approvable): Action<unknown> {
     const { fsuperiorbill, ComCode = '' } = master as { fsuperiorbill?: string | null; ComCode?: string }
