@@ -2,11 +2,9 @@
 declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
-    Employee: unknown
     PerformanceRanking: unknown
     PointsManagement: unknown
     PrintCode_detail: unknown
-    ShopPatrolManagement: unknown
     StoreRanking: unknown
     UserRights: unknown
     WeeklyReport: unknown
