@@ -7,13 +7,17 @@ export const readUser = (unwanted?: AbortSignal) => tenant.post<StaffUser[]>('/u
 
 const newest = newestOnly()
 
-/** Takes over what the server knows by now of the signed-in person, unless somebody else has signed in meanwhile. */
+/** Servers spell a staff id as they like. */
+const idOf = (user: Partial<StaffUser> | null | undefined) => user?.UserID?.toString().trim().toUpperCase()
+
+/**
+ * Takes over what the server knows by now of the signed-in person, unless somebody else has signed in meanwhile. What isn't
+ * about that person counts for nothing: the next start would know nobody.
+ */
 export async function refreshUserInfo(): Promise<Reply<StaffUser[]>> {
   const asker = storedToken()
   const reply = await readUser(newest())
   const user = reply.ok ? reply.data?.[0] : undefined
-  const me = currentUser()?.UserID
-  // An odd record would end the next start of the app.
-  if (user?.UserID && (!me || user.UserID === me) && asker === storedToken()) storeUser(user)
+  if (user && idOf(user) && idOf(user) === idOf(currentUser()) && asker === storedToken()) storeUser(user)
   return reply
 }
