@@ -27,7 +27,7 @@ function tellXcode() {
     PRODUCT_BUNDLE_IDENTIFIER: appId,
     MARKETING_VERSION: version,
     CURRENT_PROJECT_VERSION: major * 10_000 + minor * 100 + patch,
-    WECHAT_SCHEME: globalThis.appSettings.wechat?.appId ?? appId,
+    WECHAT_SCHEME: globalThis.appSettings.weChat?.appId ?? appId,
   }
   const lines = Object.entries(values).map(([name, value]) => `${name} = ${value}\n`)
   writeFileSync(join(root, 'ios/app.xcconfig'), lines.join(''))

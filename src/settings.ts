@@ -25,6 +25,11 @@ export interface Settings {
   signOff: SignOffPage
   /** Shows customers what staff have shared with them: its id, and a web page for phones that lack it. */
   miniProgram: { id: string; webAddress: string }
+  /**
+   * Under which id the installed app is registered with WeChat, to share there; iPhones take a universal link as well. It
+   * counts from the next `npm run phone` on.
+   */
+  weChat?: { appId: string; universalLink?: string }
   about: AboutMaker
   /** Where customers live is chosen on a map; without one, it can only be read. */
   map?: MapService

@@ -6,6 +6,8 @@ import { type Plugins, Refused, standInForShell } from './shell.ts'
 const picture = fileURLToPath(new URL('../demo/photos/sofa.jpg', import.meta.url))
 const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).tap()
 
+const android = 'Mozilla/5.0 (Linux; Android 14; Pixel 8; wv) AppleWebKit/537.36 Chrome/140.0 Mobile'
+
 /** Opens the installed app. Servers let none of its pages ask them, so it fails when one does. */
 async function install(app: App, platform: 'android' | 'ios', own?: Plugins) {
   await app.page.route(/\/(maker|zwapi)\//, (route) => {
@@ -15,7 +17,7 @@ async function install(app: App, platform: 'android' | 'ios', own?: Plugins) {
 }
 
 test.describe('on Android', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14; Pixel 8; wv) AppleWebKit/537.36 Chrome/140.0 Mobile' })
+  test.use({ userAgent: android })
 
   test('whoever has signed in once is signed in after a restart, and photos go up', async ({ app }) => {
     const { page, demo, top } = app
@@ -127,6 +129,59 @@ test.describe('on Android', () => {
     await tap(app, '确定')
     await app.says('更新包的签名与本应用不符，已停止安装')
     expect(offered).toEqual([fapkpath])
+  })
+})
+
+test.describe('what staff share', () => {
+  test.use({ userAgent: android })
+
+  /** Opens a case on a phone whose shell hears what is shared and saved. */
+  async function openCase(app: App) {
+    const heard: { scene?: number; type?: string; path?: string }[] = []
+    const hears = (told: object) => void heard.push(told)
+    await install(app, 'android', {
+      Media: { getAlbumsPath: () => ({ path: '/albums' }), savePhoto: hears },
+      CapacitorWechat: { initialize: () => undefined, isInstalled: () => ({ installed: true }), share: hears },
+    })
+    await app.startAs('sales', 'work')
+    await app.open('CaseSharing')
+    await tapUntil(app.top.getByRole('article').first(), app.window('CaseSharing_details'))
+    return heard
+  }
+  const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last()
+
+  test('goes to WeChat as a card or a poster, and into the phone’s album', async ({ app }) => {
+    await app.page.addInitScript(() => {
+      let settings: object
+      Object.defineProperty(globalThis, 'appSettings', {
+        get: () => ({ ...settings, weChat: { appId: 'wx1' } }),
+        set: (read) => {
+          settings = read
+        },
+      })
+    })
+    const heard = await openCase(app)
+    await button(app, '分享').tap()
+    await expect.poll(() => heard).toMatchObject([{ scene: 0, type: 'miniprogram' }])
+
+    await button(app, '海报').tap()
+    await tapUntil(button(app, '保存到相册'), app.top.getByText('保存图片到相册成功'))
+    expect(heard[1]).toMatchObject({
+      albumIdentifier: '/albums',
+      path: expect.stringMatching(/^data:image\/png;base64,/),
+    })
+    await button(app, '确定').tap()
+    await tapUntil(button(app, '海报'), button(app, '保存到相册'))
+    await tapUntil(button(app, '分享'), app.top.getByText('分享图片到微信'))
+    await app.top.getByText('朋友圈').tap()
+    await expect.poll(() => heard[2]).toMatchObject({ scene: 1, type: 'image' })
+  })
+
+  test('stays here where the business isn’t registered with WeChat', async ({ app }) => {
+    const heard = await openCase(app)
+    await button(app, '分享').tap()
+    await expect(app.top.getByText('当前环境不支持微信分享操作!')).toBeVisible({ timeout: 20_000 })
+    expect(heard).toEqual([])
   })
 })
 

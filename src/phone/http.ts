@@ -1,3 +1,4 @@
+import { dataAddress } from './dataAddress'
 import { native, type Plugins } from './native'
 
 export interface Question {
@@ -54,7 +55,13 @@ async function contentOf(body: Question['body']) {
   const parts = [...body].map(async ([key, value]) =>
     typeof value === 'string'
       ? { key, value, type: 'string' }
-      : { key, value: await base64(value), type: 'base64File', contentType: value.type, fileName: value.name },
+      : {
+          key,
+          value: (await dataAddress(value)).replace(/^.*,/, ''),
+          type: 'base64File',
+          contentType: value.type,
+          fileName: value.name,
+        },
   )
   return {
     headers: { 'content-type': 'multipart/form-data' },
@@ -63,10 +70,12 @@ async function contentOf(body: Question['body']) {
   }
 }
 
-const base64 = (file: Blob) =>
-  new Promise<string>((read, failed) => {
-    const reader = new FileReader()
-    reader.onload = () => read(String(reader.result).replace(/^.*,/, ''))
-    reader.onerror = () => failed(reader.error)
-    reader.readAsDataURL(file)
-  })
+/** What lies at an address, in base64: for whoever needs more of a server's picture than to show it. Browsers don't tell. */
+export async function contentAt(url: string): Promise<string | undefined> {
+  if (!native || !/^https?:/.test(url) || url.startsWith(location.origin)) return
+  const limits = { connectTimeout: 10_000, readTimeout: 10_000 }
+  const headers = { connection: 'close' }
+  const asked = native.CapacitorHttp.request({ url, method: 'GET', headers, responseType: 'blob', ...limits })
+  const { status, data } = await asked.catch(() => ({ status: 0, data: '' }))
+  return status === 200 ? data : undefined
+}

@@ -2,12 +2,16 @@ import type { AppPlugin } from '@capacitor/app'
 import type { CapacitorHttp, PermissionState } from '@capacitor/core'
 import type { NetworkPlugin } from '@capacitor/network'
 import type { ContactsPlugin } from '@capacitor-community/contacts'
+import type { MediaPlugin } from '@capacitor-community/media'
+import type { CapacitorWechatPlugin } from '@capgo/capacitor-wechat'
 
 /** What the shell of the installed app can do for its page. */
 export interface Plugins {
   App: AppPlugin
   CapacitorHttp: typeof CapacitorHttp
+  CapacitorWechat: CapacitorWechatPlugin
   Contacts: ContactsPlugin
+  Media: MediaPlugin
   NativeSettings: { open(page: { optionAndroid: 'application_details'; optionIOS: 'app' }): Promise<unknown> }
   Network: NetworkPlugin
   /** Written for this app, in `android/`; iPhones lack it and what follows. */
