@@ -20,8 +20,16 @@ addEventListener('message', ({ data: { frame, frames, share, answer } }: Message
         .catch(() => []),
     )
   if (frame) tell(frame)
-  frames?.pipeTo(new WritableStream({ write: tell })).catch(() => undefined)
+  if (frames) readAll(frames.getReader(), tell)
 })
+
+async function readAll(coming: ReadableStreamDefaultReader<VideoFrame>, read: (seen: VideoFrame) => unknown) {
+  for (;;) {
+    const { value: seen } = await coming.read()
+    if (!seen) return
+    await read(seen)
+  }
+}
 
 /** The codes in a picture, the one nearest to its middle first. */
 async function read({ file, width, height }: GreyPicture): Promise<Code[]> {

@@ -13,18 +13,14 @@ export type ScannerFault = 'missing' | 'refused' | 'busy' | 'offline'
 /** Browsers tell more of a camera than the standard's types. */
 type Light = MediaTrackConstraintSet & { torch?: boolean }
 
-export interface Scanning {
-  /** Takes a code. As long as it asks the person something, nothing else is read. */
-  found: (code: ScannedCode) => unknown
-  /** Whether a code isn't read twice in a row, however long it has been out of sight between. */
-  staysRead?: (text: string) => boolean
-}
-
 /**
  * Shows the camera's picture in an element and hands over what is held into its middle, one code after the other, until it
- * is closed.
+ * is closed. As long as whoever takes a code asks the person something, nothing else is read.
  */
-export async function openScanner(place: HTMLElement, { found, staysRead }: Scanning): Promise<Scanner | ScannerFault> {
+export async function openScanner(
+  place: HTMLElement,
+  found: (code: ScannedCode) => unknown,
+): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
   if (typeof stream === 'string') return (await reader) ? stream : 'offline'
@@ -44,7 +40,7 @@ export async function openScanner(place: HTMLElement, { found, staysRead }: Scan
     return 'offline'
   }
 
-  const unread = unreadCodes(staysRead)
+  const unread = unreadCodes()
   let asks = false
   readPictures(video, stream, async (codes) => {
     const code = asks || !video.isConnected ? undefined : unread.in(codes)

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { unreadCodes } from './unreadCodes'
 
 /** Holds labels before a camera and tells what of it is read. */
-function camera(staysRead?: (text: string) => boolean) {
+function camera() {
   let time = 0
-  const unread = unreadCodes(staysRead, () => time)
+  const unread = unreadCodes(() => time)
   /** What is read when these labels are in sight for so long, the one in the middle first; ten pictures a second. */
   const see = (ms: number, ...labels: string[]) => {
     const read: string[] = []
@@ -34,9 +34,4 @@ test('equal labels count each time when others come between them', () => {
   const { see } = camera()
   const seen = [...'ABCADEA'].map((label) => see(200, label))
   expect(seen.join('')).toBe('ABCADEA')
-})
-
-test('a package with a number of its own isn’t read twice in a row, however a hand trembles', () => {
-  const { see } = camera(() => true)
-  expect([see(200, 'A'), see(2000), see(200, 'A'), see(400, 'B'), see(200, 'A')]).toEqual(['A', '', '', 'B', 'A'])
 })

@@ -11,14 +11,10 @@ interface Read {
   isReplaced?: boolean
 }
 
-/**
- * Tells what is to be read of the codes in sight: each once, and again only when it has left the picture between. One
- * that stays read, such as a package with a number of its own, comes again only after another one.
- */
-export function unreadCodes(staysRead: (text: string) => boolean = () => false, now = () => performance.now()) {
+/** Tells what is to be read of the codes in sight: each once, and again only when it has left the picture between. */
+export function unreadCodes(now = () => performance.now()) {
   const read = new Map<string, Read>()
   let inSight: string[] = []
-  let last = ''
   const hasLeft = ({ missing = now(), isReplaced }: Read) => now() - missing > (isReplaced ? shortestGap : longestGap)
   const isSeen = (text: string) => {
     if (read.has(text)) read.set(text, {})
@@ -28,15 +24,14 @@ export function unreadCodes(staysRead: (text: string) => boolean = () => false, 
     in<C extends Code>(codes: C[]): C | undefined {
       inSight = codes.map(({ text }) => text)
       for (const [text, one] of read) {
-        if (hasLeft(one) && !(text === last && staysRead(text))) read.delete(text)
+        if (hasLeft(one)) read.delete(text)
         else if (!inSight.includes(text)) one.missing ??= now()
       }
       inSight.forEach(isSeen)
       const [held] = codes
       if (!held || read.has(held.text)) return
       for (const one of read.values()) one.isReplaced = one.missing !== undefined
-      last = held.text
-      read.set(last, {})
+      read.set(held.text, {})
       return held
     },
     /** After a pause, what was in sight before it still is; the others had left already. */
