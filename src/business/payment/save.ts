@@ -18,6 +18,11 @@ interface Manner<F> {
 const pathOf = ({ SO }: Payment, adds: boolean) =>
   SO ? (adds ? '/Paybill/Add' : '/Paybill/SQLEditPaybill') : adds ? '/Paybill/PreAdd' : '/Paybill/PreEditPaybill'
 
+const billOf = ({ SO, BillNo: strBillNo }: Payment) => ({
+  path: SO ? '/Paybill/GetpayBillByBillNo' : '/AccPrePayForOrder/GetAccPrePayForOrderItemByBillNo',
+  fields: { strBillNo },
+})
+
 /** The number that the server gave the bill, or knows it by. */
 const numberIn = (answer: unknown) => {
   const { strSO, BillNo } = (answer ?? {}) as { strSO?: string; BillNo?: string }
@@ -46,6 +51,14 @@ export const savePayBill = <F extends Payment | OrderPayment>({ says, alerts, mo
       path: pathOf(form, adds),
       fields: asJson({ strPaybill: { ...payBill(form), ...more?.(form) } }),
     }),
+    /** A change tells the amount before it: after a lost reply only the server knows which that is. */
+    readsAgain: {
+      request: ({ form, adds }) => (adds ? undefined : billOf(form)),
+      fills: (reply: { list?: { PayAmount: number | string }[] | null } | null) => {
+        const [bill] = reply?.list ?? []
+        return bill && ({ PayedAmountOdd: Number(bill.PayAmount) } as Partial<F>)
+      },
+    },
     lost: '网络异常！！！',
     async onRefusal({ message }, { form }, here) {
       if (form.SO) await alert(here, message)

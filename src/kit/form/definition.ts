@@ -345,8 +345,11 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
    * filled in stay.
    */
   changed?: (form: F, key: Key<F>) => Partial<F> | false | undefined
-  /** The same once somebody leaves a typed field with another value than it had, such as what belonged to a former name. */
-  left?: (form: F, key: Key<F>) => Partial<F> | false | undefined
+  /**
+   * The same once another value is there to stay: it was chosen, or what was typed has been left. Such as what belonged to
+   * a former name.
+   */
+  settled?: (form: F, key: Key<F>) => Partial<F> | false | undefined
   /** A function of the form where it decides what a line shows, such as a right that hides costs. */
   lines?: Lines<F>[] | ((form: F) => Lines<F>[])
   /**
@@ -373,7 +376,10 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
    * before it was finished. It answers what the form has to know of the stored record, such as its number, and the save
    * becomes a change of it; nothing where there is none. Without it, a form asks before it sends a new record again.
    */
-  readsAgain?: { request: (filled: Filled<F>) => Request; fills: (data: never, form: F) => Partial<F> | undefined }
+  readsAgain?: {
+    request: (filled: Filled<F>) => Request | undefined
+    fills: (data: never, form: F) => Partial<F> | undefined
+  }
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string | ((adds: boolean) => string)
   /** The same in the title bar, in reach while a keyboard hides the foot of the page. */

@@ -3,8 +3,9 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import { type Attachments, attached, noPictures } from '../pictures/attachments'
-import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Row, Sheet } from './definition'
+import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Sheet } from './definition'
 import { savingOf } from './saving'
+import { isShown } from './shown'
 import { leaveField } from './typedText'
 import { everythingIn } from './underWay'
 
@@ -18,9 +19,6 @@ async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
     replies.find(({ ok }) => !ok) ?? { ok: true, message: '', data: replies.map((reply) => reply.ok && reply.data) }
   )
 }
-
-const isShown = (row: Row<AnyForm>, form: AnyForm, pictures: Attachments): boolean =>
-  (row.when?.(form, pictures) ?? true) || ('and' in row && !!row.and?.some((part) => isShown(part, form, pictures)))
 
 /** A group's rows as they stand now. */
 function shownRows(group: Group<AnyForm>, form: AnyForm, pictures: Attachments) {
@@ -63,10 +61,11 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     isFilled()
   }
 
-  /** Puts in what somebody typed or chose, and what follows from it for other fields. */
-  function fill(fields: AnyForm) {
+  /** Puts in what somebody chose, or is still typing, and what follows from it for other fields. */
+  function fill(fields: AnyForm, isTyping = false) {
     const filled = form.value
     if (!filled) return
+    const before = { ...filled }
     isTouched = true
     Object.assign(filled, fields)
     const { pictures } = definition
@@ -75,10 +74,11 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
     for (const key of Object.keys(fields)) {
       const { [key]: _, ...others } = fields
       Object.assign(filled, definition.changed?.(filled, key), others)
+      if (!isTyping && filled[key] !== before[key]) Object.assign(filled, definition.settled?.(filled, key), others)
     }
   }
 
-  const leave = (key: string) => form.value && Object.assign(form.value, definition.left?.(form.value, key))
+  const leave = (key: string) => form.value && Object.assign(form.value, definition.settled?.(form.value, key))
 
   /** Answers whether the form has it now, or surely goes without it. */
   async function fillAside(aside: AnyAside, unwanted?: AbortSignal, whenLost = aside.lost ?? '') {

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { type InjectionKey, shallowRef } from 'vue'
 import { overlay } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import MoneyKeyboard from './MoneyKeyboard.vue'
@@ -13,7 +13,12 @@ export interface AmountField {
   isEmpty: () => boolean
   press: (key: MoneyKey) => void
   leave: () => void
+  /** What 确定 on the keyboard does, where it's more than that. */
+  confirm?: () => void
 }
+
+/** A sheet that is opened for one amount has it taken by the keyboard's 确定. */
+export const takesAmount: InjectionKey<(key: string) => void> = Symbol('takes amount')
 
 /** The one that has the focus. */
 const edited = shallowRef<AmountField>()

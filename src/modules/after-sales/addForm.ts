@@ -8,14 +8,15 @@ import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
 import { currentUser } from '@/server/session'
 import {
-  changed,
   complaintRows,
   documentRows,
   emptyForm,
+  noDocuments,
   type OrderForm,
   productLines,
   productRecords,
   salesperson,
+  settled,
   storeRow,
 } from './orderForm'
 
@@ -29,7 +30,11 @@ const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, Sta
   fSale: StaffName ?? '',
   fRequest: '',
   products: [],
+  isNew: false,
 })
+
+/** What belongs to somebody whom the server knows. */
+const noCustomer = { fCstCode: '', fCstAddress: '', fSendDate: '', fBuyDate: '', products: [], ...noDocuments }
 
 /** Whoever isn't new stands there once they are found. */
 const isKnown = ({ isNew, fCstName }: OrderForm) => isNew || !!fCstName
@@ -79,7 +84,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
         {
           label: '手机：',
           key: 'fCstMobile',
-          as: 'text',
+          as: 'phone',
           most: 11,
           required: true,
           hint: '请输入手机号码',
@@ -98,8 +103,11 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
     complaintRows,
     [...documentRows('送货时间：', '购买时间：'), { label: '安装师傅：', key: 'installer', as: 'shown' }],
   ],
-  /** Whoever isn't new after all has to be looked up. */
-  changed: (form, key) => (key === 'isNew' ? !form.isNew && { fCstName: '', fCstMobile: '' } : changed(form, key)),
+  settled(form, key) {
+    // Whoever isn't new after all has to be looked up.
+    if (key === 'isNew') return form.isNew ? noCustomer : { fCstName: '', fCstMobile: '' }
+    return settled(form, key)
+  },
   lines: [productLines],
   checks: [
     { stop: ({ form }) => isEmpty(form.fCstName) && '客户名称不能为空！！！' },

@@ -5,7 +5,6 @@ import type { MasterDetail } from '@/kit/detail/definition'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import {
-  changed,
   complaintRows,
   documentRows,
   emptyForm,
@@ -13,6 +12,7 @@ import {
   productLines,
   productRecords,
   salesperson,
+  settled,
   storeRow,
 } from './orderForm'
 import type { AfterSalesOrder, AfterSalesProduct } from './records'
@@ -65,15 +65,15 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
   ],
   rows: [
     [
-      { label: '手机：', key: 'fCstMobile', as: 'text', most: 11, hint: '请输入手机号码' },
+      { label: '手机：', key: 'fCstMobile', as: 'phone', most: 11, required: true, hint: '请输入手机号码' },
       { label: '地址：', key: 'fCstAddress', as: 'area' },
       { ...storeRow, hint: '(无)' },
       salesperson(),
     ],
-    documentRows('送货日期：', '购买日期：'),
-    complaintRows,
+    documentRows('送货日期：', '购买日期：', '(无)'),
+    complaintRows.map((row) => (row.key === 'fRequest' ? { ...row, required: true } : row)),
   ],
-  changed,
+  settled,
   lines: [{ ...productLines, heading: '产品详细', quantity: { key: 'fqty' } }],
   checks: [
     { stop: ({ form }) => !form.fCstMobile && '手机号不能为空' },

@@ -127,10 +127,10 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
 }
 
 /** The documents that it concerns, and when the goods came. A store's prompt differs on the two forms. */
-export const documentRows = (sendDate: string, buyDate: string): Row<OrderForm>[] => [
-  { label: '送货单：', key: 'SendOut', as: 'sheet', from: deliveryNotes, hint: '请输入送货单号' },
+export const documentRows = (sendDate: string, buyDate: string, none?: string): Row<OrderForm>[] => [
+  { label: '送货单：', key: 'SendOut', as: 'sheet', from: deliveryNotes, hint: none ?? '请输入送货单号' },
   { label: sendDate, key: 'fSendDate', as: 'date', hint: '请选择送货时间' },
-  { label: '订单号：', key: 'OrderSO', as: 'sheet', from: customerOrders, hint: '请输入订单号' },
+  { label: '订单号：', key: 'OrderSO', as: 'sheet', from: customerOrders, hint: none ?? '请输入订单号' },
   { label: buyDate, key: 'fBuyDate', as: 'date', hint: '请选择购买时间' },
 ]
 
@@ -158,9 +158,9 @@ export const salesperson = (stop?: (form: OrderForm) => string | false): Row<Ord
   hint: '请选择销售员',
 })
 
+export const noDocuments = { SendOut: '', OrderSO: '', deliveredSO: '', installer: '' }
 /** Another mobile is another customer, whose documents are others. */
-export const changed = (_: OrderForm, key: keyof OrderForm) =>
-  key === 'fCstMobile' ? { SendOut: '', OrderSO: '', deliveredSO: '', installer: '' } : undefined
+export const settled = (_: OrderForm, key: keyof OrderForm) => (key === 'fCstMobile' ? noDocuments : undefined)
 
 export const productLines: LinesOf<OrderForm, AfterSalesProduct> & { key: 'products' } = {
   key: 'products',

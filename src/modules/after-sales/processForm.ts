@@ -42,8 +42,8 @@ export default documentForm<Processing, Extras<'AfterSales_nav'>, MasterDetail<A
   },
   rows: [
     [
-      { label: '收费金额', key: 'fReciveFee', as: 'money', hint: '请输入金额' },
-      { label: '发生费用', key: 'fPayFee', as: 'money', hint: '请输入费用' },
+      { label: '收费金额', key: 'fReciveFee', as: 'money', unit: '元', hint: '请输入金额' },
+      { label: '发生费用', key: 'fPayFee', as: 'money', unit: '元', hint: '请输入费用' },
     ],
     [
       { label: '处理方式', key: 'fProcess', as: 'area', hint: '请输入处理方式' },

@@ -43,7 +43,7 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
   rows: [
     [
       { label: '客户姓名', key: 'name', as: 'text', leads: true, required: true, hint: '请输入客户姓名' },
-      { label: '客户电话', key: 'phone', as: 'text', required: true, hint: '请输入客户电话' },
+      { label: '客户电话', key: 'phone', as: 'phone', required: true, hint: '请输入客户电话' },
       { label: '日程内容', key: 'title', as: 'area', required: true, hint: '请输入日程内容' },
       { label: '地点', key: 'place', as: 'text' },
     ],
@@ -54,10 +54,15 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
       { label: '备注', key: 'remarks', as: 'area' },
     ],
   ],
+  /** End and reminder move along, as long as nobody has set them apart. */
+  changed: ({ begintime, endtime, remindtime }, key) =>
+    key === 'begintime' &&
+    endtime < begintime && { endtime: begintime, ...(remindtime === endtime && { remindtime: begintime }) },
   checks: [
     required('name', '请输入客户姓名'),
     required('phone', '请输入客户电话'),
     required('title', '请输入日程内容'),
+    { stop: ({ form }) => form.endtime < form.begintime && '结束时间不能早于开始时间' },
   ],
   save: ({ form: { id, name, place, phone, title, begintime, endtime, remindtime, remarks }, adds }) => ({
     path: adds ? '/schedule/add' : '/schedule/edit',

@@ -1,7 +1,7 @@
 import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
 import { allStaff } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
-import { dayKey } from '@/kit/dates'
+import { dayKey, dayOf } from '@/kit/dates'
 import { asJson, type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
@@ -75,7 +75,11 @@ const fromSearch = (found: FoundCustomer): Partial<Service> => ({
   fCstAddress: found.custaddress ?? '',
   ComCode: found.comCode ?? '',
   BranchName: found.comName ?? '',
+  isNew: false,
 })
+
+/** What belongs to somebody whom the server knows. */
+const noCustomer = { CustCode: '', fCstAddress: '', ff: '', ft: '', fm2: '', Birthday: '' }
 
 const serviceTypes: Lookup<{ fCustServiceTypeName: string }> = {
   request: { path: '/CustService/GetServiceType', method: 'GET' },
@@ -121,8 +125,8 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
         fid: datacodeA.fid,
         isGiven: true,
         fSale: datacodeA.StaffName ?? '',
-        STime: datacodeA.STime.slice(0, 10),
-        Birthday: datacodeA.Birthday?.slice(0, 10) ?? '',
+        STime: dayOf(datacodeA.STime),
+        Birthday: dayOf(datacodeA.Birthday),
         fBDateType: datacodeA.fBDateType ?? '',
         orderdealinfo,
         Images: datacodeA.fCstServiceImages ?? '',
@@ -216,7 +220,7 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
         unit: '房',
         and: [
           { label: '', key: 'ft', as: 'digits', unit: '厅' },
-          { label: '', key: 'fm2', as: 'digits', unit: '平方' },
+          { label: '', key: 'fm2', as: 'number', unit: '平方' },
         ],
       },
       { label: '生日信息：', key: 'Birthday', as: 'date' },
@@ -225,9 +229,9 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
       { label: '成交情况:', key: 'orderdealinfo', as: 'shown', when: ({ fid }) => fid !== undefined },
     ],
   ],
-  changed: ({ isNew }, key) => key === 'isNew' && !isNew && { CustName: '', CustMob: '' },
+  settled: ({ isNew }, key) => key === 'isNew' && (isNew ? noCustomer : { CustName: '', CustMob: '' }),
   pictures: {
-    areas: [{ id: 'Images', caption: '配送图片' }],
+    areas: [{ id: 'Images', caption: '配送图片', note: '单次上传最多九张图片' }],
     upload: '/upfileload/UploadImg3',
     most: 9,
     purpose: { camera: '用于拍照上传服务记录相关图片', gallery: '用于相册上传服务记录相关图片' },
