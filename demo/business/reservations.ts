@@ -1,5 +1,5 @@
-import { records } from './business.ts'
-import { claimsOn, type Stock, stockOf } from './stock.ts'
+import { type Business, records } from './business.ts'
+import { type Claim, claimsOn, type Stock, stockOf } from './stock.ts'
 import type { MadeFor } from './stock-papers.ts'
 
 /** Goods that somebody holds for a line of an order. */
@@ -14,6 +14,22 @@ export const reservations = records<Reservation>('reservations', (business) =>
     heldFor ? { stock, quantity, heldFor } : [],
   ),
 )
+
+export const isSameStock = (stock: Omit<Stock, 'quantity'>, other: Omit<Stock, 'quantity'>) =>
+  stock.warehouse === other.warehouse &&
+  stock.product === other.product &&
+  stock.colour === other.colour &&
+  stock.place === other.place &&
+  stock.batch === other.batch
+
+/** Who claims what of the goods that lie somewhere: documents that are about to take them, and whoever holds them. */
+export const claimed = (business: Pick<Business, 'all'>, lying: Stock[]): Claim[] => [
+  ...claimsOn(business, lying).filter(({ heldFor }) => !heldFor),
+  ...business.all(reservations).flatMap(({ stock: held, ...claim }) => {
+    const stock = lying.find((one) => isSameStock(one, held) && one.madeFor?.line === held.madeFor?.line)
+    return stock ? [{ ...claim, stock }] : []
+  }),
+]
 
 /** Whether a month of the warehouses' books is being closed. */
 export const monthClosing = records<{ open: boolean }>('month closing', () => [{ open: false }])

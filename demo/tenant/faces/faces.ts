@@ -10,11 +10,13 @@ import type {
 import { followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { dayText, timeText } from '../../business/calendar.ts'
+import { type Customer, customers } from '../../business/customers.ts'
 import { type Face, type FaceMarking, type FaceVisit, faces } from '../../business/faces.ts'
 import { ordersOf } from '../../business/orders.ts'
 import type { Staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { somebodyNew } from '../customers/customer-record.ts'
 
 const seconds = (time: Date) => Math.floor(time.getTime() / 1000)
 const dayOf = (text: string) => text.split(/[-/]/).map(Number).join('-')
@@ -149,6 +151,19 @@ export function endpoints(business: Business): Endpoint[] {
     if (!Array.isArray(wanted)) throw new Misuse('UserID2 is no array')
     return wanted.map(({ UserID2 }) => faceOf(UserID2))
   }
+  /** Whoever is marked as a new customer can be followed up from now on. */
+  function newCustomer(said: Record<string, string>, me: Staff) {
+    const customer: Customer = {
+      ...somebodyNew(business, 'opportunity', me),
+      name: said.CustName ?? '',
+      mobile: said.CustMob ?? '',
+      wechat: said.CustTel ?? '',
+      title: said.CustDesc ?? '',
+      estate: said.FXQ ?? '',
+    }
+    all(customers).unshift(customer)
+    return customer
+  }
   const drop = (face: Face) => all(faces).splice(all(faces).indexOf(face), 1)
   const isIn = (code: string, day: string) => (face: Face) =>
     face.visits.some((visit) => visit.store.id === code && isOn(day)(visit))
@@ -230,8 +245,8 @@ export function endpoints(business: Business): Endpoint[] {
       const face = faceOf(sent.UserID ?? '')
       if (sent.JobNum !== me.id) throw new Misuse(`JobNum is "${sent.JobNum}"`)
       if (!/^\d{4}-\d{1,2}-\d{1,2} \d\d:\d\d$/.test(sent.CreateDate ?? '')) throw new Misuse('CreateDate is odd')
-      const former = face.markings[0]?.customer
       const said = Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, value ?? '']))
+      const former = face.markings[0]?.customer ?? (said.UserType === 'NEW' ? newCustomer(said, me) : undefined)
       const id = Math.max(0, ...all(faces).flatMap(({ markings }) => markings.map((marking) => marking.id))) + 1
       face.markings.unshift({ id, by: me, said, customer: former })
       return ok(null, '打标成功！')

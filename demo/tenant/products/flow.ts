@@ -6,7 +6,8 @@ import { goodsIn } from '../../business/goods-in.ts'
 import { type OrderLine, orders } from '../../business/orders.ts'
 import { isCalled, type Product, products } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
-import { claimsOn, comingMoves, leavingMoves, promisedLines, stockOf } from '../../business/stock.ts'
+import { claimed } from '../../business/reservations.ts'
+import { comingMoves, leavingMoves, promisedLines, stockOf } from '../../business/stock.ts'
 import { type MadeFor, piecesOf } from '../../business/stock-papers.ts'
 import { transfers } from '../../business/transfers.ts'
 import { type Endpoint, get, Misuse, ok } from '../../http/endpoints.ts'
@@ -23,7 +24,7 @@ interface Goods {
 function everythingOf(business: Business) {
   const { all } = business
   const lying = stockOf(business)
-  const claims = claimsOn(business, lying)
+  const claims = claimed(business, lying)
   const papers = new Map(all(goodsIn).map((paper) => [paper.purchase, paper]))
   const bought = all(purchaseOrders).flatMap((order) => order.lines.map((line) => ({ order, line })))
   const open = all(orders).filter(({ locked, finished }) => !locked && !finished)

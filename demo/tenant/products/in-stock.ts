@@ -4,7 +4,8 @@ import type { Business } from '../../business/business.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { type Product, products } from '../../business/products.ts'
-import { claimsOn, type Stock, stockOf } from '../../business/stock.ts'
+import { claimed } from '../../business/reservations.ts'
+import { type Stock, stockOf } from '../../business/stock.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
 import { type Endpoint, get, ok, refused } from '../../http/endpoints.ts'
 
@@ -57,7 +58,7 @@ export function endpoints(business: Business): Endpoint[] {
       const product = find(products, ffgcode)
       if (!product) return refused(`产品[${ffgcode}]不存在！`)
       const here = stockOf(business, product).filter(({ warehouse }) => ['', warehouse.id].includes(strstoreCode))
-      const held = claimsOn(business, here).filter(({ heldFor }) => heldFor)
+      const held = claimed(business, here).filter(({ heldFor }) => heldFor)
       const list = here
         .filter(({ madeFor }) => !madeFor)
         .map(

@@ -12,7 +12,7 @@ import { timeText } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
-import { monthClosing, type Reservation, reservations } from '../../business/reservations.ts'
+import { isSameStock, monthClosing, type Reservation, reservations } from '../../business/reservations.ts'
 import type { Staff } from '../../business/staff.ts'
 import { type Stock, shortOf, stockOf } from '../../business/stock.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
@@ -197,17 +197,10 @@ export const transfer: DocumentKind<Transfer> = {
   },
 }
 
-const isIn = (stock: Omit<Stock, 'quantity'>, other: Omit<Stock, 'quantity'>) =>
-  stock.warehouse === other.warehouse &&
-  stock.product === other.product &&
-  stock.colour === other.colour &&
-  stock.place === other.place &&
-  stock.batch === other.batch
-
 export function endpoints(business: Business): Endpoint[] {
   const { all, find } = business
   const heldOf = (stock: Stock) =>
-    all(reservations).reduce((sum, one) => sum + (isIn(one.stock, stock) ? one.quantity : 0), 0)
+    all(reservations).reduce((sum, one) => sum + (isSameStock(one.stock, stock) ? one.quantity : 0), 0)
   const row = (stock: Stock): StockRow => ({
     ffgcode: stock.product.id,
     fClrCode: stock.colour.id,
@@ -237,7 +230,7 @@ export function endpoints(business: Business): Endpoint[] {
   }
   const told = ({ stock, heldFor, quantity }: Reservation) => {
     const { order, line } = heldFor
-    const lying = stockOf(business, stock.product).find((one) => isIn(one, stock))
+    const lying = stockOf(business, stock.product).find((one) => isSameStock(one, stock))
     return {
       ffgCode: stock.product.id,
       fclrCode: stock.colour.id,
@@ -357,7 +350,7 @@ export function endpoints(business: Business): Endpoint[] {
             order.lines
               .filter(({ product, colour }) => product === stock.product && colour === stock.colour)
               .map((line): Holder => {
-                const own = all(reservations).find((one) => one.heldFor.line === line && isIn(one.stock, stock))
+                const own = all(reservations).find((one) => one.heldFor.line === line && isSameStock(one.stock, stock))
                 return {
                   so: order.id,
                   SCSO: order.paperNumber,
@@ -394,7 +387,7 @@ export function endpoints(business: Business): Endpoint[] {
       const lines: { SO: string; fid: string; fLockQty: string }[] = JSON.parse(sent.strstorelockItem)
       if (lines.reduce((sum, { fLockQty }) => sum + Number(fLockQty), 0) > stock.quantity)
         return refused('留货数不能大于库存数！')
-      const others = all(reservations).filter((one) => !isIn(one.stock, stock))
+      const others = all(reservations).filter((one) => !isSameStock(one.stock, stock))
       const held = lines.flatMap(({ SO, fid, fLockQty }): Reservation[] => {
         const order = find(orders, SO)
         const line = order?.lines.find(({ id }) => String(id) === fid)
