@@ -140,6 +140,7 @@ test('an edited sheet keeps what nobody touched, its store and its kind of order
   await app.top.getByRole('article').filter({ hasText: '业务审核' }).filter({ hasText: '设计师佣金' }).first().tap()
   const detail = app.window('FinancialExpenditureSheet_details')
   await expect(detail.getByText('订单佣金费')).toBeVisible()
+  await expect(detail.getByRole('button', { name: '审批' })).toBeVisible()
   const before = await detail.getByRole('main').innerText()
   await rest(app)
   await detail.getByRole('button', { name: '修改' }).tap()
@@ -202,7 +203,7 @@ test('a sheet over the form finds, marks and hands over rows', async ({ app }) =
   await expect(form(app)).toBeVisible()
   await rest(app)
 
-  // The server finds customers; the row that was tapped last counts, marked or not.
+  // The server finds customers; the row that was tapped last counts, and stays marked.
   await field(app, '客户姓名').tap()
   const second = form(app).getByRole('option').nth(1)
   const name = (await second.getByRole('heading').textContent()) ?? ''
@@ -217,7 +218,7 @@ test('a sheet over the form finds, marks and hands over rows', async ({ app }) =
   await expect(form(app).getByRole('option', { selected: true })).toHaveCount(1)
   await rest(app)
   await form(app).getByRole('option').first().tap()
-  await expect(form(app).getByRole('option', { selected: true })).toHaveCount(0)
+  await expect(form(app).getByRole('option', { selected: true })).toHaveCount(1)
   await rest(app)
   await tap(app, '确定')
   await expect(field(app, '客户姓名')).toHaveValue(name)
