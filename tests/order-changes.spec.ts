@@ -42,6 +42,7 @@ test('a line is cancelled, freight changes, and the order follows once that is c
   await choose(app, order.id)
   await tap(app, '取消')
   await choose(app, line.product.name)
+  await expect(app.top.getByRole('article')).toHaveCount(1)
   await expect(app.top.getByRole('article')).toContainText('取消')
   await rest(app)
   await tap(app, '取消')
