@@ -49,9 +49,8 @@ async function choose(app: App, texts: string[]) {
 
 async function editLine(app: App, index: number, amount: string) {
   await form(app).getByRole('button', { name: '修改' }).nth(index).tap()
+  // The keyboard's 确定 takes the line as well.
   await type(app, '支出金额', amount)
-  await rest(app)
-  await tap(app, '确定')
   await expect(form(app).getByRole('dialog', { name: '修改支出内容' })).toBeHidden()
   await rest(app)
 }
