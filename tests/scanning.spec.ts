@@ -232,6 +232,7 @@ test('a delivery is checked label by label; another warehouse asks before the sc
     await hold(one)
     // Each label takes a tap of its own.
     await expect(app.top.getByRole('button', { name: '关闭' })).toHaveCount(0, { timeout: 20_000 })
+    await hold('')
   }
   await app.top.getByRole('textbox', { name: '仓库' }).tap()
   await page.locator('.van-picker').getByText('福田门店仓').tap()

@@ -72,7 +72,8 @@ test('impatient fingers open one window', async ({ app }) => {
     const tabs = [...document.querySelectorAll<HTMLElement>('nav button')]
     for (const name of ['首页', '我的']) tabs.find((tab) => tab.textContent?.includes(name))?.click()
   })
-  await expect(app.window('index')).toBeVisible()
+  // Another tab is another wish: the last one counts.
+  await expect(app.window('center')).toBeVisible()
   await expect(app.page.locator('[data-window]')).toHaveCount(1)
 })
 
