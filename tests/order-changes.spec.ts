@@ -46,7 +46,7 @@ test('a line is cancelled, freight changes, and the order follows once that is c
   await expect(app.top.getByRole('article')).toContainText('取消')
   await rest(app)
   await tap(app, '取消')
-  await app.top.getByRole('article').filter({ hasText: line.product.name }).last().tap()
+  await app.top.getByRole('option').filter({ hasText: line.product.name }).tap()
   await app.says('该产品已在变更明细中！')
   await app.back()
   await app.top.getByRole('textbox', { name: '改货运' }).tap()
