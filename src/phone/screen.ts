@@ -4,3 +4,6 @@ type Lockable = ScreenOrientation & { lock?: (orientation: 'portrait') => Promis
 export const lockPortrait = () => {
   ;(screen.orientation as Lockable | undefined)?.lock?.('portrait').catch(() => undefined)
 }
+
+/** Resolves once what has just been changed on the screen can be seen. */
+export const painted = () => new Promise<void>((seen) => requestAnimationFrame(() => setTimeout(seen)))
