@@ -78,3 +78,139 @@ test('targets are those of the month that was chosen, of stores and of their peo
   await expect.poll(() => app.sent(stores).at(-1)?.fields.dtdtype).toMatch(/^\d{4}-\d{1,2}-01$/)
   await expect(heading(app, /个人排名/)).toHaveCount(0)
 })
+
+const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name })
+const pick = async (app: App, opens: string | RegExp, option: string) => {
+  await button(app, opens).tap()
+  await app.top.locator('.van-picker').getByText(option, { exact: true }).tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+}
+
+test('a detail is asked for as the table above it was, whatever has been chosen since', async ({ app }) => {
+  const details = '/Order/QuerySalesSumLoadDetail'
+  await app.startAs('manager', 'index')
+  await app.open('BusinessSalesStatistics')
+  await expect(app.top.locator('table')).toHaveCount(0)
+  await button(app, '查询').tap()
+  await pick(app, /统计方式/, '品牌')
+  await pick(app, '开单日期', '审核日期')
+  await row(app, '福田门店').tap()
+  await expect(heading(app, '福田门店')).toBeVisible()
+  expect(app.sent(details).at(-1)?.fields).toMatchObject({
+    dateType: 'Ctime',
+    masterType: 'fbranch',
+    detailType: 'Company',
+    strName: 'FT01',
+  })
+  await tab(app, '图表查看').tap()
+  await expect(app.top.locator('svg text', { hasText: '慕居' })).toBeVisible()
+  await button(app, '查询').tap()
+  await expect(heading(app, '福田门店')).toHaveCount(0)
+  await row(app, '慕居').tap()
+  await expect.poll(() => app.sent(details).at(-1)?.fields.strName).toBe('慕居')
+})
+
+test('whoever may not see costs has no columns of them', async ({ app }) => {
+  await app.startAs('sales', 'index')
+  await app.open('BusinessSalesStatistics')
+  await button(app, '查询').tap()
+  await row(app, '南山旗舰店').tap()
+  await expect(heading(app, '南山旗舰店')).toBeVisible()
+  await expect(app.top.locator('th', { hasText: '折后实收' })).toBeVisible()
+  await expect(app.top.locator('th', { hasText: /成本|毛利/ })).toHaveCount(0)
+})
+
+test('customers are ranked for the days that can be asked for, then searched and sorted', async ({ app }) => {
+  await app.startAs('manager', 'index')
+  await app.open('Customer_ranking')
+  await button(app, '查询').tap()
+  await expect(names(app)).toHaveCount(10)
+  const customer = (await names(app).first().textContent()) ?? ''
+  await app.top.getByPlaceholder('请输入客户姓名查询').fill(customer)
+  await button(app, '搜索').tap()
+  await expect(names(app)).toHaveText([customer])
+  await head(app, '数量').tap()
+  await expect(names(app)).toHaveCount(10)
+  await pick(app, '南山旗舰店', '全部')
+  await expect
+    .poll(() => app.sent('/QuerydataStatistics/GetCustRankingList').at(-1)?.fields)
+    .toMatchObject({ strComName: '全部', strQuery: customer })
+})
+
+test('a thousand receipts can be leafed through, and narrowed to a person', async ({ app }) => {
+  const path = '/QuerydataStatistics/GetPersonCount'
+  const Item = Array.from({ length: 1000 }, (_, at) => ({
+    ComName: '福田门店',
+    jobNum: at % 500 ? '何佳' : '孙一帆',
+    SO: `XS${at}`,
+    PayedAmount: at ? at : null,
+  }))
+  app.demo.answer(path, { code: -200, message: '', data: { list: null, Item } })
+  await app.startAs('manager', 'index')
+  await app.open('PersonalPerformance')
+  await button(app, '查询').tap()
+  await tab(app, '订单收款明细').tap()
+  await expect(app.top.getByText('XS0', { exact: true })).toBeVisible()
+  const box = app.top.locator('.report')
+  await expect(async () => {
+    await box.evaluate((element) => element.scrollTo(0, element.scrollHeight))
+    await expect(app.top.getByText('XS999', { exact: true })).toBeVisible({ timeout: 100 })
+  }).toPass()
+  await pick(app, '全部员工', '孙一帆')
+  await expect(names(app)).toHaveCount(2)
+  await expect(app.top.getByText('NaN')).toHaveCount(0)
+})
+
+test('the board doesn’t wait for its poster, which is asked for again when it didn’t come', async ({ app }) => {
+  const poster = '/Query/GetjobNameRankingBase64'
+  app.demo.answer(poster, refused('太大'))
+  await app.startAs('manager', 'index')
+  await app.open('PerformanceRanking', { hqj_li: true })
+  await app.says('获取bs64图片失败！')
+  await expect(app.top.getByRole('listitem').filter({ hasText: '4' }).last()).toBeVisible()
+  app.demo.answer(poster, undefined)
+  await button(app, '生成海报').tap()
+  await expect.poll(() => app.sent(poster).length).toBe(2)
+  await expect(button(app, '生成海报')).toBeEnabled()
+  await button(app, '生成海报').tap()
+  const picture = app.top.getByAltText('海报')
+  await expect(picture).toBeVisible()
+  const drawn = await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight])
+  expect(drawn[0]).toBe(640)
+  expect(drawn[1]).toBeGreaterThan(1000)
+  const saved = app.page.waitForEvent('download')
+  await button(app, '保存到相册').tap()
+  expect((await saved).suggestedFilename()).toMatch(/\.png$/)
+})
+
+test('another period of the visitors keeps the stores that were ticked', async ({ app }) => {
+  const path = '/precustomer/GetFaceSumListComCode'
+  await app.startAs('manager', 'work')
+  await app.open('lncoming')
+  await button(app, '选择分店').tap()
+  await button(app, /福田门店/).tap()
+  await button(app, /南山旗舰店/).tap()
+  await button(app, '确定').tap()
+  await expect.poll(() => app.sent(path).at(-1)?.fields.comCode).toBe('"NS01,FT01"')
+  await expect(app.top.getByText('总计')).toBeVisible()
+  app.demo.answer('/precustomer/GetFaceCollectByComCode', refused('没有权限'))
+  await expect(async () => {
+    await tab(app, '本月').tap()
+    await expect(heading(app, '店铺运营指标')).toHaveCount(0, { timeout: 1500 })
+  }).toPass()
+  await expect(heading(app, '进店客户按店统计')).toBeVisible()
+  await app.back()
+  await expect(app.window('work')).toBeVisible()
+})
+
+test('a week without reports says so, until another store is chosen', async ({ app }) => {
+  app.demo.answer('/Daily/GetDailyAnalysis', ({ fields }) =>
+    fields.strbranch === 'NS01' ? { code: -200, message: '', data: [] } : undefined,
+  )
+  await app.startAs('manager', 'work')
+  await app.open('WeeklyReport')
+  await expect(app.top.getByText('~暂无数据哟~')).toBeVisible()
+  await pick(app, '南山旗舰店', '福田门店')
+  await expect(heading(app, '接待')).toBeVisible()
+  await expect(app.top.getByText('何佳').first()).toBeVisible()
+})

@@ -1,3 +1,4 @@
+import { hasPortrait } from '../drawn/portraits.ts'
 import { type Business, records } from './business.ts'
 import { daysFrom, dayText } from './calendar.ts'
 import type { Role } from './rights.ts'
@@ -82,7 +83,7 @@ export const staff = records<Staff>('staff', (business) => {
       password: `${id.toLowerCase()}888`,
       birthday: `${1983 + ((index * 5) % 17)}${dayText(daysFrom(today, index * 9 - 2)).slice(4)}`,
       avatar: '',
-      portrait: '',
+      portrait: hasPortrait(name) ? business.photoAddress(id) : '',
       locked: id.startsWith('BA'),
       lowestDiscount: role === 'manager' ? 70 : 88,
       lowestSpecial: role === 'manager' ? 80 : 0,

@@ -1,6 +1,7 @@
+import type { TargetProgress } from '../../src/business/report/targetProgress.ts'
 import type { SalesTotals } from '../../src/kit/period/salesTotals.ts'
 import type { DailyTotals } from '../../src/modules/home/dailyTotals.ts'
-import type { Ranking, TargetProgress, Waiting } from '../../src/modules/home/records.ts'
+import type { Ranking, Waiting } from '../../src/modules/home/records.ts'
 import type { Business } from '../business/business.ts'
 import { type Period, period, within } from '../business/calendar.ts'
 import { dailyReports } from '../business/daily-reports.ts'
@@ -20,6 +21,7 @@ import {
   type Which,
   worthOf,
 } from './reports/figures.ts'
+import { sellersRanked } from './reports/leaderboards.ts'
 import { planned } from './reports/targets.ts'
 
 /** The figures of the home tab, all from the orders, receipts and reports of the business. */
@@ -88,14 +90,7 @@ export function endpoints(business: Business): Endpoint[] {
     }),
 
     post('/Query/GetIndexjobNameRanking', ['DTimeS', 'DTimeE'], ({ DTimeS, DTimeE }) => {
-      const placed = sellers(business)
-        .map((member) => ({
-          HeadPortrait: member.portrait,
-          StaffName: member.name,
-          TotalAmountSum: tenThousand(sold({ start: DTimeS, end: DTimeE }, 'all', ({ seller }) => seller === member)),
-        }))
-        .filter((row) => row.TotalAmountSum > 0)
-        .sort((one, other) => other.TotalAmountSum - one.TotalAmountSum)
+      const placed = sellersRanked(business, { DTimeS, DTimeE })
       const ranking: Ranking = { list1: placed.slice(0, 1), list2: placed.slice(1, 2), list3: placed.slice(2, 3) }
       return ok(ranking)
     }),

@@ -2,14 +2,10 @@
 declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
-    PerformanceRanking: unknown
     PointsManagement: unknown
     PrintCode_detail: unknown
-    StoreRanking: unknown
     UserRights: unknown
-    WeeklyReport: unknown
     ZWInsiderCRM: unknown
-    lncoming: unknown
   }
 }
 

@@ -2,6 +2,7 @@ import type {
   BrandInStore,
   BrandOfPerson,
   BrandSales,
+  EarlierStoreSales,
   PersonalSales,
   PersonInBrand,
   PersonInStore,
@@ -33,7 +34,10 @@ function known<K extends string>(value: string, names: Record<K, unknown>, what:
 
 /** Sales summed up by store, brand or person, and each of them by another of the three. */
 export function endpoints(business: Business): Endpoint[] {
-  function storeSales([store, lines]: [{ id: string; name: string }, Sold[]], mayCost: number): StoreSales {
+  function storeSales(
+    [store, lines]: [{ id: string; name: string }, Sold[]],
+    mayCost: number,
+  ): StoreSales & EarlierStoreSales {
     const orders = [...new Set(lines.map(({ order }) => order))]
     const { amount, cost, earned, margin } = sumsOf(lines)
     const goods = (test: (order: Order) => boolean) => total(orders.filter(test).map(goodsAmount))
@@ -62,6 +66,7 @@ export function endpoints(business: Business): Endpoint[] {
             fMaolilv: margin,
             fsendCostAmountfd: costOfSent,
             freturnCostAmountfd: 0,
+            freturCostAmountfd: 0,
             fOrderCostAmountfd: cost,
           }
         : {
@@ -70,6 +75,7 @@ export function endpoints(business: Business): Endpoint[] {
             fMaolilv: null,
             fsendCostAmountfd: null,
             freturnCostAmountfd: null,
+            freturCostAmountfd: null,
             fOrderCostAmountfd: null,
           }),
     }

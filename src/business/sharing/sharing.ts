@@ -35,8 +35,8 @@ export interface Shareable {
   page: string
   /** What Android's notice says that the poster is for. */
   purpose?: string
-  /** Where the business's server counts what is shared, and the parameter that tells it. */
-  records: { path: string; field: string; saysRefusal?: true }
+  /** Where the business's server counts what is shared, if it does, and the parameter that tells it. */
+  records?: { path: string; field: string; saysRefusal?: true }
 }
 
 export type Sharing = ReturnType<typeof sharing>
@@ -69,6 +69,7 @@ export function sharing(
   })
 
   async function record() {
+    if (!records) return
     const share = JSON.stringify({ billno: number, type: '微信' })
     const reply = await tenant.get(records.path, { [records.field]: share })
     if (records.saysRefusal && !reply.ok && !reply.failure) toast(reply.message)

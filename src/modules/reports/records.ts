@@ -79,6 +79,9 @@ export interface StoreSales {
   fOrderCostAmountfd: Amount
 }
 
+/** An earlier page knows one of them by another name. */
+export type EarlierStoreSales = Omit<StoreSales, 'freturnCostAmountfd'> & { freturCostAmountfd: Amount }
+
 /** Those of a brand. */
 export interface BrandSales {
   comname: string
@@ -207,4 +210,85 @@ export interface PerformanceReceipt extends PerformanceFigures {
   BillNo: string | null
   PTime: string | null
   fBrandCode: string | null
+}
+
+/** Somebody in a ranking; a seller or a store. Amounts are in ten thousand. */
+export interface Ranked {
+  StaffName?: string | null
+  comName?: string | null
+  /** The address of a picture. */
+  HeadPortrait: string | null
+  TotalAmountSum: Amount
+  /** The same picture itself; for posters alone. */
+  HeadPortraitBase64?: string | null
+}
+
+/** A ranking by its places. */
+export interface LeaderboardReply<R = Ranked> {
+  list1: R[] | null
+  list2: R[] | null
+  list3: R[] | null
+  list4: { TotalAmountAllSum: Amount; faverageValue: Amount }[] | null
+  /** From the fourth place on. */
+  Item: R[] | null
+}
+
+/** What a poster shows beside it: three crowns and what stands behind them, as pictures. */
+export interface PosterReply<R = Ranked> extends LeaderboardReply<R> {
+  strImageOne: string | null
+  strImageTwo: string | null
+  strImagethree: string | null
+  strImagebackground: string | null
+}
+
+/** What cameras have counted: a value, the one before and the change between them, or visitors, deals and losses. */
+export interface VisitorCount {
+  RowName: string | null
+  CountQty: Amount
+  PreCountQty: Amount
+  CountHB: Amount
+}
+
+/** A store's visitors by their classes, and those whom nobody has marked. */
+export interface ClassedVisitors {
+  StrComName: string | null
+  AQty: Amount
+  BQty: Amount
+  CQty: Amount
+  DQty: Amount
+  EQty: Amount
+  ALLQty: Amount
+}
+
+/** What somebody has received and sold, summed up from their daily reports. */
+export interface WeekOfPerson {
+  StaffName: string | null
+  fRealQty: Amount
+  fRealCustQty: Amount
+  fRealAddPre: Amount
+  fRealNewCustQty: Amount
+  fRealRemainMob: Amount
+  fRemainMobRate: Amount
+  fRealAddOrder: Amount
+  fRealSceneOrder: Amount
+  fRealAddPreOrder: Amount
+  fRealIntroduceOrder: Amount
+  fRealContinueOrder: Amount
+  fOrderRate: Amount
+}
+
+/** What somebody and their store have sold in a month, and are to sell in it and in its year. */
+export interface Goals {
+  ThisMonthPerScores: Amount
+  ThisMonthPerGoals: Amount
+  ThisYearPerGoals: Amount
+  ThisMonthStoreScores: Amount
+  ThisMonthStoreGoals: Amount
+  ThisYearStoreGoals: Amount
+}
+
+export interface Score {
+  JobNum: string | null
+  ThisMonthPerScores: Amount
+  ThisMonthPerGoals: Amount
 }

@@ -1,0 +1,49 @@
+import { type Component, h } from 'vue'
+import type { Placed } from '@/kit/look/Podium.vue'
+import { inlinePicture } from '@/kit/poster/inlinePicture'
+import Leaderboard from './Leaderboard.vue'
+import type { LeaderboardReply, PosterReply, Ranked } from './records'
+
+export interface LeaderboardDefinition {
+  title: string
+  path: string
+  /** Brings the same with all pictures in it, as a poster can't have those of another server. */
+  posterPath: string
+  /** Where the names stand. */
+  name: 'StaffName' | 'comName'
+}
+
+/** A whole screen from its definition. */
+export const leaderboard =
+  (definition: LeaderboardDefinition): Component =>
+  () =>
+    h(Leaderboard, { definition })
+
+/** Who stands where, and what all have sold. */
+export function placesIn(
+  reply: LeaderboardReply | null,
+  name: LeaderboardDefinition['name'],
+  pictureOf = ({ HeadPortrait }: Ranked) => HeadPortrait,
+) {
+  const placed = (rows: Ranked[] | null | undefined) =>
+    (rows ?? []).map(
+      (row): Placed => ({ name: row[name] ?? '', picture: pictureOf(row), amount: row.TotalAmountSum ?? 0 }),
+    )
+  const { TotalAmountAllSum = 0, faverageValue = 0 } = reply?.list4?.[0] ?? {}
+  return {
+    podium: { first: placed(reply?.list1), second: placed(reply?.list2), third: placed(reply?.list3) },
+    others: placed(reply?.Item),
+    sums: [
+      { label: '总业绩', amount: TotalAmountAllSum ?? 0 },
+      { label: '平均业绩', amount: faverageValue ?? 0 },
+    ],
+  }
+}
+export type Places = ReturnType<typeof placesIn>
+
+/** The same for a poster. */
+export const posterOf = (reply: PosterReply | null, name: LeaderboardDefinition['name']) => ({
+  places: placesIn(reply, name, ({ HeadPortraitBase64 }) => inlinePicture(HeadPortraitBase64) ?? null),
+  crowns: [reply?.strImageOne, reply?.strImageTwo, reply?.strImagethree].map(inlinePicture),
+  wall: inlinePicture(reply?.strImagebackground),
+})
