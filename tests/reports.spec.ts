@@ -155,7 +155,7 @@ test('a thousand receipts can be leafed through, and narrowed to a person', asyn
   await expect(async () => {
     await box.evaluate((element) => element.scrollTo(0, element.scrollHeight))
     await expect(app.top.getByText('XS999', { exact: true })).toBeVisible({ timeout: 100 })
-  }).toPass()
+  }).toPass({ intervals: [0] })
   await pick(app, '全部员工', '孙一帆')
   await expect(names(app)).toHaveCount(2)
   await expect(app.top.getByText('NaN')).toHaveCount(0)
