@@ -1,6 +1,8 @@
 import { fileURLToPath } from 'node:url'
+import { goodsIn } from '../demo/business/goods-in.ts'
 import { ok } from '../demo/http/endpoints.ts'
 import { type App, expect, tapUntil, test } from './app.ts'
+import { LabelPrinter } from './labelPrinter.ts'
 import { type Plugins, Refused, standInForShell } from './shell.ts'
 
 const picture = fileURLToPath(new URL('../demo/photos/sofa.jpg', import.meta.url))
@@ -112,6 +114,60 @@ test.describe('on Android', () => {
     }).toPass()
   })
 
+  test('a label printer is found, paired and named when it is off', async ({ app }) => {
+    const printer = new LabelPrinter()
+    const device = { name: '标签机 58', address: '66:22:3C:4F:81:0A', pairing: 'none' }
+    const scale = { name: '手环 8', address: 'D4:A3:65:0C:7B:51', pairing: 'none' }
+    let isOn = false
+    const shell = await install(app, 'android', {
+      Printer: {
+        isOn: () => ({ on: isOn }),
+        switchOn() {
+          isOn = true
+          return { on: isOn }
+        },
+        search: () => undefined,
+        pair({ address }) {
+          if (address === device.address) device.pairing = 'paired'
+        },
+        state: ({ address }) => (address === device.address ? device : scale),
+        print: ({ bytes }) => printer.take([...Buffer.from(bytes, 'base64')]),
+      },
+    })
+    const [paper] = app.demo.business.all(goodsIn)
+    await app.startAs('warehouse', 'work')
+    await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper?.id ?? '' })
+    await tap(app, '打印机')
+    await app.top.getByText('蓝牙处于关闭状态，是否打开？').waitFor()
+    await tap(app, '确定')
+    await expect(app.top.getByText('正在搜索蓝牙设备...')).toBeVisible()
+    for (const found of [{ address: '00:00' }, scale, device, device]) await shell.fire('Printer.found', found)
+    const found = app.top.getByRole('button', { name: /:/ })
+    await expect(found).toHaveText([/手环 8/, /标签机 58/])
+    await found.first().tap()
+    await app.says('配对失败')
+
+    await shell.fire('Printer.searched')
+    await found.last().tap()
+    await app.says('配对失败请重新搜索设备')
+    await tap(app, '重新搜索设备')
+    await expect(found).toHaveCount(0)
+    await shell.fire('Printer.found', device)
+    await found.tap()
+    await app.says('打印机已就绪，可正常打印！')
+    await expect(app.window('PrintCode_detail')).toHaveCount(0)
+    expect(await app.held('bleId')).toBe(device.address)
+
+    printer.isOn = false
+    await app.top.getByRole('button', { name: '打印标签' }).first().tap()
+    await expect(app.top.getByText(/^连接不上打印机“标签机 58”/)).toBeVisible()
+    expect(app.sent('/StoIn/GetBarCodeString')).toEqual([])
+    await tap(app, '确定')
+    printer.isOn = true
+    await app.top.getByRole('button', { name: '打印标签' }).first().tap()
+    await expect.poll(() => printer.labels.length).toBeGreaterThan(0)
+  })
+
   test('a package that isn’t the app’s own is refused aloud', async ({ app }) => {
     const offered: string[] = []
     await install(app, 'android', {
@@ -201,5 +257,8 @@ test.describe('on an iPhone', () => {
     await app.open('PrivacyPolicy')
     await expect(app.top.getByRole('button', { name: '在浏览器中打开' })).toBeVisible()
     await expect(app.top.locator('iframe, object')).toHaveCount(0)
+
+    await app.open('PrintCode_detail')
+    await expect(app.top.getByText(/^iPhone 无法连接蓝牙标签打印机/)).toBeVisible()
   })
 })

@@ -111,8 +111,11 @@ export function pickDate(here: AppWindow, question: DateQuestion = {}) {
   return overlay<string>(here, DatePicker, question)
 }
 
-/** Shows what is being waited for until the returned function is called; back calls it off where it can be. */
-export function wait(here: AppWindow, text: string, callOff?: () => void) {
+/**
+ * Shows what is being waited for until the returned function is called; back calls it off where it can be. A function as
+ * text tells how far it is.
+ */
+export function wait(here: AppWindow, text: string | (() => string), callOff?: () => void) {
   const shown = overlay(here, WaitingSign, { text }, { stays: !callOff })
   const sign = here.overlays.at(-1)
   shown.then((isOver) => isOver || callOff?.())

@@ -3,7 +3,6 @@ declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
     PointsManagement: unknown
-    PrintCode_detail: unknown
     UserRights: unknown
     ZWInsiderCRM: unknown
   }

@@ -4,6 +4,23 @@ import type { NetworkPlugin } from '@capacitor/network'
 import type { ContactsPlugin } from '@capacitor-community/contacts'
 import type { MediaPlugin } from '@capacitor-community/media'
 import type { CapacitorWechatPlugin } from '@capgo/capacitor-wechat'
+import type { Device } from './nearby'
+
+/** Finds, pairs and feeds label printers. */
+interface PrinterPlugin {
+  isOn(): Promise<{ on: boolean }>
+  switchOn(): Promise<{ on: boolean }>
+  search(): Promise<void>
+  addListener(event: 'found', hears: (device: Device) => void): Listener
+  addListener(event: 'searched', hears: () => void): Listener
+  pair(device: { address: string }): Promise<void>
+  state(device: { address: string }): Promise<Device>
+  /** The bytes are written as base64. */
+  print(job: { address: string; bytes: string }): Promise<void>
+}
+interface Listener {
+  remove(): Promise<void>
+}
 
 /** What the shell of the installed app can do for its page. */
 export interface Plugins {
@@ -16,6 +33,7 @@ export interface Plugins {
   Network: NetworkPlugin
   /** Written for this app, in `android/`; iPhones lack it and what follows. */
   Permissions: { checkPermissions(): Promise<{ camera: PermissionState }> }
+  Printer: PrinterPlugin
   Update: { install(offered: { address: string }): Promise<void>; cancel(): Promise<void> }
 }
 

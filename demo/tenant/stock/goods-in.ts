@@ -43,6 +43,7 @@ function told(paper: GoodsIn, _: Business, me: Staff): Told & { item: GoodsInLin
     item: paper.lines.map((line) => ({
       ...lineOf(line),
       ...costsOf(line, me),
+      stkInNo: paper.id,
       SO: (line.purchase ?? paper.purchase)?.id ?? '',
       CSO: line.madeFor?.order.id ?? '',
       custName: line.madeFor?.order.customer.name ?? null,

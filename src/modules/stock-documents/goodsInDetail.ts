@@ -6,11 +6,14 @@ import { namedFields, ownFields } from '@/kit/card/namedFields'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import type { Slot } from '@/kit/pictures/slots'
+import { checkPrinter, printLabels } from '@/kit/print/printing'
+import type { PackageLabel } from '@/kit/scan/label'
 import { scanProduct } from '@/kit/scan/scanProduct'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, isTrue, rowsIn, textOf } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
 import Printer from '~icons/ph/printer'
 import Code from '~icons/ph/qr-code'
+import { packageLabel } from './packageLabel'
 import type { GoodsIn, GoodsInLine } from './records'
 
 type Reply = MasterDetail<GoodsIn, GoodsInLine>
@@ -58,6 +61,35 @@ const furtherPictures = (['fImages1', 'fImages2', 'fImages3'] as const).map(
     },
   }),
 )
+
+/** Each package of a line gets a label of its own. */
+const print: Action<GoodsInLine> = [
+  { guard: 'untilReply' },
+  { does: async (_, here) => (await checkPrinter(here)) !== 'lost' },
+  {
+    ask: (line) => ({
+      path: '/StoIn/GetBarCodeString',
+      fields: {
+        strStkInNo: line.stkInNo,
+        strSO: line.SO,
+        strCSO: line.CSO,
+        strfID: line.fid,
+        strffgcode: line.ffgcode,
+        strfClrCode: line.fClrCode,
+        strSPositionCode: line.SPositionCode,
+        strfBatchNo: line.fBatchNo,
+      },
+    }),
+    lost: '网络异常！异常代码 DescSum',
+  },
+  {
+    does: (line, here, labels) =>
+      printLabels(
+        here,
+        rowsIn<PackageLabel>(labels).map((label) => packageLabel(line, label)),
+      ),
+  },
+]
 
 const searched = ['ffgcode', 'custName', 'fClrName', 'CSO', 'SO', 'ffgName'] as const
 
@@ -130,7 +162,7 @@ export default documentDetail<GoodsIn, Reply>({
           scan: scanProduct,
         },
         none: '------没有搜索到产品明细------',
-        buttons: [{ text: '打印标签', icon: Code, does: [{ stop: () => '该功能尚未开放，敬请期待', frees: true }] }],
+        buttons: [{ text: '打印标签', icon: Code, does: print }],
       },
     ),
   ],

@@ -131,6 +131,7 @@ export interface GoodsInLine
     Cost,
     Partial<OwnFieldTitles<string | null>>,
     Partial<OwnFields<string | null>> {
+  stkInNo: string
   custName: string | null
   /** The purchase, and the customer's order that it was for. */
   SO: string | null

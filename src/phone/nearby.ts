@@ -1,0 +1,39 @@
+import { native } from './native'
+
+/** A Bluetooth device as the phone knows it. */
+export interface Device {
+  name?: string
+  address: string
+  pairing: 'none' | 'pairing' | 'paired'
+}
+
+const shell = native?.Printer
+
+/** Whether Bluetooth is on, or is now that the person was asked. */
+export const isOn = async () => !!(await shell?.isOn())?.on
+export const switchOn = async () => !!(await shell?.switchOn().catch(() => undefined))?.on
+
+/**
+ * Looks for devices nearby, which takes the phone some seconds. `ended` hears the end of it, and whether it could begin at
+ * all. What is returned stops listening.
+ */
+export function searchNearby(found: (device: Device) => void, ended: (why?: 'forbidden' | 'failed') => void) {
+  const listeners = [shell?.addListener('found', found), shell?.addListener('searched', () => ended())]
+  shell?.search().catch(({ code }) => ended(code === 'DENIED' ? 'forbidden' : 'failed'))
+  return () => {
+    for (const listener of listeners) Promise.resolve(listener).then((heard) => heard?.remove())
+  }
+}
+
+/** Asks the phone to pair with a device, and waits until it has, or hasn't. */
+export async function pair(address: string, unwanted: AbortSignal): Promise<boolean> {
+  try {
+    await shell?.pair({ address })
+    while (!unwanted.aborted) {
+      await new Promise((next) => setTimeout(next, 1000))
+      const pairing = (await shell?.state({ address }))?.pairing
+      if (pairing !== 'pairing') return pairing === 'paired'
+    }
+  } catch {}
+  return false
+}
