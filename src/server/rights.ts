@@ -5,9 +5,12 @@ import { currentUser } from './session'
 export type Right = 'granted' | 'refused' | 'odd' | FailureKind
 export type Power = 'true' | 'false' | FailureKind
 
+/** Some servers write 1 for true, or either as text. */
+const isYes = (answer: unknown) => !Array.isArray(answer) && /^(1|true)$/i.test(String(answer))
+
 /**
  * Asks whether the signed-in person holds a right. `objform` is the form of the tenant's desktop program that the right
- * belongs to; whole modules belong to its main window. Only a reply that succeeds and says true grants it.
+ * belongs to; whole modules belong to its main window. Only a reply that succeeds and says yes grants it.
  */
 export async function checkRight(
   authorid: string,
@@ -16,10 +19,10 @@ export async function checkRight(
   unwanted?: AbortSignal,
 ): Promise<Right> {
   const ask = method === 'GET' ? tenant.get : tenant.post
-  const reply = await ask<boolean>('/author/checkauthor', { authorid, objform }, { unwanted })
+  const reply = await ask<unknown>('/author/checkauthor', { authorid, objform }, { unwanted })
   if (reply.failure) return reply.failure
   if (!reply.ok) return 'odd'
-  return reply.data === true ? 'granted' : 'refused'
+  return isYes(reply.data) ? 'granted' : 'refused'
 }
 
 /** The same for whoever only wants to know yes, no, or how the question got lost. */
