@@ -25,9 +25,9 @@ function gather(): Rights {
   return gathered
 }
 
-export function holds({ role }: Staff, right: string): boolean {
+export function holds({ roles }: Staff, right: string): boolean {
   const [, ...holders] = find(right) ?? ['*']
-  return holders.includes(role)
+  return holders.some((role) => roles.includes(role))
 }
 
 /** What is wrong with asking for a right under a form, if anything is. */

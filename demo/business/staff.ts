@@ -11,7 +11,7 @@ export const testAccount = {
   token: Buffer.from('a furniture business that is open all day '.repeat(4).slice(0, 127)).toString('base64'),
 }
 
-/** Somebody who works here. */
+/** Somebody who works here and uses the business's system: `users.ts` tells what else they may do in it. */
 export interface Staff {
   /** The staff id. Whoever works in two stores has one in each. */
   id: string
@@ -19,10 +19,14 @@ export interface Staff {
   account: number
   name: string
   job: string
+  /** What they mostly do. */
   role: Role
+  /** Whose rights they hold. */
+  roles: Role[]
   store: Store
   /** Who decides on what they ask for. */
   superior?: Staff
+  /** The number of their app account; none until they have registered. */
   phone: string
   password: string
   birthday: string
@@ -78,6 +82,7 @@ export const staff = records<Staff>('staff', (business) => {
       name,
       job,
       role,
+      roles: [role],
       store: places.find((store) => store.id.slice(0, 2) === id.slice(0, 2)) ?? (places[0] as Store),
       phone,
       password: `${id.toLowerCase()}888`,

@@ -3,6 +3,7 @@ import type { AppAccount } from '../../src/modules/sign-in/accounts.ts'
 import type { StaffUser } from '../../src/server/session.ts'
 import type { Business } from '../business/business.ts'
 import { type Staff, staff, testAccount } from '../business/staff.ts'
+import { users } from '../business/users.ts'
 import { anyone, type Endpoint, ok, post, refused } from '../http/endpoints.ts'
 import { captchaOf, defaultPasswords } from './settings.ts'
 
@@ -38,6 +39,10 @@ export function endpoints(business: Business): Endpoint[] {
     return ok({ token, isCRM: 'N', CrmUserID: '', list: [userOf(member)] }, '登录成功')
   }
 
+  const shutOut = ({ id, locked }: Staff) =>
+    (locked && refused('该用户已停用，请联系管理员！')) ||
+    (!business.find(users, id)?.usesApp && refused('该用户未启用手机平台，请联系管理员！'))
+
   const checkCaptcha = (phone: string, captcha: string) =>
     captcha === captchaOf(squeezed(phone)) ? ok(null, '验证成功') : refused('验证码错误或已失效！')
 
@@ -50,7 +55,7 @@ export function endpoints(business: Business): Endpoint[] {
         if (!password) return refused('密码不能为空', -208)
         const member = accountsOf(account).find((one) => squeezed(one.id) === squeezed(username))
         if (!(member && opens(member, password))) return refused('用户名或密码错误', -208)
-        return member.locked ? refused('该用户已停用，请联系管理员！') : signIn(member)
+        return shutOut(member) || signIn(member)
       },
     ),
     anyone.post('/user/getaccountlist', ['accounttype', 'account'], ({ account }) => {
@@ -89,6 +94,8 @@ export function endpoints(business: Business): Endpoint[] {
         const member = business.all(staff).find((one) => squeezed(one.id) === squeezed(username))
         if (!member) return refused(`工号[${username}]不存在！`)
         if (!opens(member, password)) return refused('用户名或密码错误', -208)
+        const refusal = shutOut(member)
+        if (refusal) return refusal
         member.phone = squeezed(account)
         return signIn(member)
       },

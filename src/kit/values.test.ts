@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import { isOff, isTrue, joined, rowsIn } from './values'
+import { isOff, isOn, isTrue, joined, rowsIn } from './values'
 
 test('flags are read however a server spells them', () => {
   const flags = [true, 1, '1', 'true', false, 0, '0', 'False', null, undefined, '', 2]
   expect(flags.filter(isTrue)).toEqual([true, 1, '1', 'true'])
+  expect(flags.filter(isOn)).toEqual([true, 1, '1', 'true', 2])
   expect(flags.filter(isOff)).toEqual([false, 0, '0', 'False'])
 })
 

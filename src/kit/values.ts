@@ -6,6 +6,9 @@
 /** Whether a flag is set: true, 1, "1" or "true". */
 export const isTrue = (flag: unknown) => /^(1|true)$/i.test(textOf(flag))
 
+/** Whether a flag is set where any number but 0 says so: some servers write -1. */
+export const isOn = (flag: unknown) => !!textOf(flag) && !isOff(flag)
+
 /** Whether a flag hides what it belongs to, such as a cost: 0, "0", false or "false". One that is missing hides nothing. */
 export const isOff = (flag: unknown) => /^(0|false)$/i.test(textOf(flag))
 

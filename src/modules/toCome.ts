@@ -3,7 +3,6 @@ declare module '@/host/windows' {
   interface OtherWindows {
     ActivityManagement: unknown
     PointsManagement: unknown
-    UserRights: unknown
     ZWInsiderCRM: unknown
   }
 }

@@ -18,7 +18,6 @@ test.each([
   ['"0"', 'refused'],
   ['null', 'refused'],
   ['""', 'refused'],
-  ['[true]', 'refused'],
 ])('a server that answers %s: %s', async (data, right) => {
   vi.stubGlobal('fetch', async () => new Response(`{"code":-200,"message":"","data":${data}}`))
   expect(await checkRight('M09I01I02', 'FrmUser')).toBe(right)

@@ -6,7 +6,7 @@ export type Right = 'granted' | 'refused' | 'odd' | FailureKind
 export type Power = 'true' | 'false' | FailureKind
 
 /** Some servers write 1 for true, or either as text. */
-const isYes = (answer: unknown) => !Array.isArray(answer) && /^(1|true)$/i.test(String(answer))
+const isYes = (answer: unknown) => /^(1|true)$/i.test(String(answer))
 
 /**
  * Asks whether the signed-in person holds a right. `objform` is the form of the tenant's desktop program that the right

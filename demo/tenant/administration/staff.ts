@@ -2,6 +2,7 @@ import type { StaffRecord, StaffRow } from '../../../src/modules/administration/
 import type { Business } from '../../business/business.ts'
 import { staff } from '../../business/staff.ts'
 import { staffRecords } from '../../business/staff-records.ts'
+import { everyStore } from '../../business/stores.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
@@ -62,6 +63,9 @@ export const endpoints = ({ all, find }: Business): Endpoint[] => [
     const missing = lacks(sent)
     if (!record || missing) return refused(missing || '该员工不存在！')
     Object.assign(record, sent, { WorkStatus: WorkStatus === 1 })
+    const member = find(staff, record.id)
+    const store = everyStore({ all }).find(({ id }) => id === record.comcode)
+    if (member && store) Object.assign(member, { name: record.staffName, store })
     return ok(null, '修改成功！')
   }),
 ]

@@ -2,7 +2,9 @@ import type { CodeName, StaffEntry } from '../../../src/business/lookup/organisa
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
 import { staff } from '../../business/staff.ts'
+import { staffRecords } from '../../business/staff-records.ts'
 import { stores } from '../../business/stores.ts'
+import { mayBrowse } from '../../business/users.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { type Endpoint, get, getOrPost, Misuse, ok } from '../../http/endpoints.ts'
 
@@ -12,13 +14,12 @@ export function endpoints({ all, find }: Business): Endpoint[] {
     ok(rows.map(({ id, name }): CodeName => ({ ComCode: id, ComName: name })))
 
   return [
-    /** All stores, or those that somebody may choose: a seller has only their own. */
+    /** All stores, or those that somebody may browse. */
     getOrPost(['/query/GetBranchList', '/Query/GetBranchList'], ['jobnum?', 'strtype?'], ({ jobnum, strtype }) => {
       if (strtype !== undefined && strtype !== 'all') throw new Misuse(`strtype is "${strtype}"`)
       if (jobnum === undefined) return entries(all(stores))
-      const member = find(staff, jobnum)
-      if (!member) throw new Misuse(`there is no staff member "${jobnum}"`)
-      return entries(all(stores).filter((store) => member.role !== 'sales' || store === member.store))
+      if (!find(staff, jobnum)) throw new Misuse(`there is no staff member "${jobnum}"`)
+      return entries(all(stores).filter(({ id }) => mayBrowse({ find }, jobnum, id)))
     }),
     get('/query/GetBranchCamList', ['jobnum'], () => entries(all(stores).filter(({ camera }) => camera))),
     getOrPost(['/query/GetCompanyList', '/Query/GetCompanyList'], ['comcode?'], () => entries(all(brands))),
@@ -34,7 +35,7 @@ export function endpoints({ all, find }: Business): Endpoint[] {
               StaffName: member.name,
               BranchCode: member.store.id,
               comName: member.store.name,
-              StaffTel: member.phone,
+              StaffTel: find(staffRecords, member.id)?.StaffTel ?? '',
               Job: member.job,
             }),
           ),

@@ -1,6 +1,7 @@
 import type { BusinessCard } from '../../../src/modules/me/card.ts'
 import { type Business, records } from '../../business/business.ts'
 import { staff } from '../../business/staff.ts'
+import { staffRecords } from '../../business/staff-records.ts'
 import { anyone, type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { defaultPasswords } from '../../maker/settings.ts'
 
@@ -32,7 +33,7 @@ export function endpoints(business: Business): Endpoint[] {
       const card: BusinessCard & { comname: string } = {
         staffName: member.name,
         job: member.job,
-        StaffTel: member.phone,
+        StaffTel: find(staffRecords, member.id)?.StaffTel ?? '',
         StaffQQ: `muju_${member.id.toLowerCase()}`,
         comname: member.store.name,
         ComAddress: member.store.address,
@@ -65,7 +66,9 @@ export function endpoints(business: Business): Endpoint[] {
     anyone.post('/User/CheckMobisExist', ['strjobnum', 'strMob'], ({ strjobnum, strMob }) => {
       const member = all(staff).find((one) => one.id.toLowerCase() === strjobnum.trim().toLowerCase())
       if (!member) return refused(`工号[${strjobnum}]不存在！`)
-      return member.phone && member.phone !== strMob ? refused('手机号与员工资料不一致，请联系管理员！') : ok()
+      return find(staffRecords, member.id)?.StaffTel !== strMob
+        ? refused('手机号与员工资料不一致，请联系管理员！')
+        : ok()
     }),
     anyone.post('/user/registercheckphone', ['phone'], ({ phone }) =>
       /^1\d{10}$/.test(phone) ? ok() : refused('手机号格式不正确！'),

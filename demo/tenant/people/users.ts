@@ -2,6 +2,7 @@ import type { StaffUser } from '../../../src/server/session.ts'
 import type { Business } from '../../business/business.ts'
 import { notices } from '../../business/notices.ts'
 import { faultOfRight, holds, rightsOfTab } from '../../business/rights.ts'
+import { users } from '../../business/users.ts'
 import { anyone, type Endpoint, getOrPost, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { decisionsOf } from '../office/approvals.ts'
 
@@ -21,7 +22,7 @@ export function endpoints(business: Business): Endpoint[] {
         UserLock: me.locked,
         FDiscount: me.lowestDiscount,
         FAllowPchs: me.lowestSpecial,
-        fOnlyForSend: me.role === 'driver' ? 1 : 0,
+        fOnlyForSend: business.find(users, me.id)?.delivers ? 1 : 0,
       }
       return ok([user])
     }),

@@ -382,6 +382,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   }
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string | ((adds: boolean) => string)
+  /** The word on a smaller button beside it, which leaves the form. */
+  leaves?: string
   /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
   savesInTitle?: string
   /** What a success says in place of the server's own word. */

@@ -1,4 +1,4 @@
-import { isOff, joined, rowsIn, textOf } from '@/kit/values'
+import { isOn, joined, rowsIn, textOf } from '@/kit/values'
 import { credentials } from '@/phone/credentials'
 import { deviceStorage } from '@/phone/storage'
 import { maker, type Reply } from '@/server/request'
@@ -68,7 +68,7 @@ export async function login(
   return reply.ok && !reply.data?.token ? { ok: false, failure: 'parsererror' } : reply
 }
 
-export const isDriver = (user: StaffUser | undefined) => !!textOf(user?.fOnlyForSend) && !isOff(user?.fOnlyForSend)
+export const isDriver = (user: StaffUser | undefined) => isOn(user?.fOnlyForSend)
 
 /** A password that is wrong or missing; any other refusal has nothing to do with it. */
 export const wantsPassword = (reply: Reply<unknown>) =>
