@@ -6,8 +6,9 @@ const area = (id: string) => /\/src\/modules\/([^/]+)\/(?!windows\.ts)/.exec(id)
 const plainName = (name = '') => name.split(/[~.]/)[0]
 
 /**
- * What the app is made of when it's built: two files to start with, one for each business area, and what several areas
- * share in a few more, by who needs it. A phone takes longer to ask for a dozen small files than to read a larger one.
+ * What the app is made of when it's built: two files to start with, one for each business area, and one for what several
+ * areas share. A phone takes longer to ask for a dozen small files than to read a larger one; and only within one file do
+ * the styles of a component surely follow those of its parts, which they adjust.
  */
 export const output = {
   // Shared files may need each other: what a module does at once has to wait until all of them are there.
@@ -20,8 +21,6 @@ export const output = {
         name: 'kit',
         test: /\/src\/(?!modules)|node_modules|~icons|\0/,
         minShareCount: 2,
-        entriesAware: true,
-        entriesAwareMergeThreshold: 100_000,
         priority: 1,
       },
       { name: area, debugName: 'areas' },

@@ -36,6 +36,25 @@ test('two taps lock an order once, and the next step changes with it', async ({ 
   expect(app.sent('/order/lockorder')).toHaveLength(1)
 })
 
+test('a line’s picture leaves room for its words, whatever was open before', async ({ app }) => {
+  const order = await openOrder(app, 'manager', isOpen)
+  const [first] = order.lines
+  if (!first) throw new Error('An order has lines.')
+  const name = app.top.getByRole('heading', { name: first.product.name, exact: true })
+  await name.scrollIntoViewIfNeeded()
+  expect((await name.boundingBox())?.width).toBeGreaterThan(200)
+})
+
+test('a signed order that a colleague has replaced is seen once the order is read again', async ({ app }) => {
+  await openOrder(app, 'manager', ({ pictures }) => !!pictures[0])
+  const signed = app.top.getByRole('button', { name: '图片 1' }).locator('img')
+  const before = (await signed.getAttribute('src')) ?? ''
+  await button(app, '更多').tap()
+  await button(app, '跟单属性').tap()
+  await button(app, '确定').tap()
+  await expect(signed).not.toHaveAttribute('src', before)
+})
+
 /** Into the third place after the signed order. */
 async function putPicture(app: App) {
   await button(app, '上传图片').nth(2).tap()

@@ -39,6 +39,9 @@ export interface Slot<D> {
   fill?: Fill<D>
 }
 
+/** Whether the next picture of this place is stored where the former one was. */
+export const keepsAddress = <D>({ fill }: Slot<D>) => !!fill && ('upload' in fill.route || 'folder' in fill.route)
+
 export interface PictureSlots<D> {
   caption: string
   /** Some documents have as many as they have. */
