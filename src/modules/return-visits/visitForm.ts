@@ -1,12 +1,11 @@
 import { allStaff } from '@/business/lookup/organisation'
+import { relatedBills } from '@/business/lookup/relatedBills'
 import { callWindow, type Extras } from '@/host/windows'
-import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
-import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { isTrue, joined } from '@/kit/values'
+import { isTrue } from '@/kit/values'
 import FormChecks from './FormChecks.vue'
 import { type Check, type CheckNames, checkNames, checks } from './records'
 
@@ -41,37 +40,14 @@ export interface VisitForm extends Record<(typeof texts)[number], string>, Recor
   names?: CheckNames
 }
 
-interface Bill {
-  BillNo: string
-  CustName: string
-  CustCode: string | null
-  CustMob: string
-  ComName: string | null
-  ComCode: string | null
-  StaffName: string | null
-  CustAddress: string | null
-  CTime: string | null
-}
-
-/** Documents that fit the kind of visit. */
-const bills: FieldChooser<Bill, VisitForm> = {
-  request: ({ FSType }) => ({ path: '/CustRevisit/GetCustRevisitFSNo', fields: { strtype: FSType } }),
-  rows: ({ item, list }: { item?: Bill[]; list?: Bill[] }) => item ?? list,
-  card: [
-    field('关联单据:', 'BillNo'),
-    field('客户名称:', ({ CustName, CustMob }) => joined`${CustName} (${CustMob})`),
-    field('分店:', 'ComName'),
-    field('销售员:', 'StaffName'),
-    field('单据时间:', 'CTime', { date: true }),
-  ],
-  searchHint: '请输入关联单号搜索',
-  searches: ['BillNo', 'StaffName', 'CustName', 'CustMob', 'ComName'],
-  fills: (bill) => ({
+const bills = relatedBills<VisitForm>(
+  ({ FSType }) => FSType,
+  (bill) => ({
     ...textsOf(bill, ['CustName', 'CustCode', 'CustMob', 'ComName', 'ComCode', 'CustAddress']),
     FSNo: bill.BillNo,
     fSalesMan: bill.StaffName ?? '',
   }),
-}
+)
 
 const satisfactions: Lookup<{ fMYD: string | number; fRemark: string }> = {
   request: { path: '/CustRevisit/GetCustRevisitMYD' },
