@@ -104,6 +104,32 @@ test('a number that somebody else has written down is said, and the person decid
 
 test.describe('on a bad day', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
+  test('a reception that may be stored is asked about in the next form as well', async ({ app }) => {
+    await start(app)
+    await app.open('customer_prelist', {})
+    const { opportunity: fPreCode, id: CustCode, name: CustName } = own(app)
+    await app.open('change_state', { datacodeB: { fPreCode, CustCode, CustName } })
+    app.demo.answer('/precustlist/add', 'lost on the way back')
+    await field(app, '接待时长（分）').fill('25')
+    await button(app, '确定').tap()
+    await app.says('添加接待出现错误，请查看！')
+    app.demo.answer('/precustlist/add', undefined)
+    await app.top.getByRole('tab', { name: '接待' }).tap()
+    await dialog(app, '资料未保存').getByRole('button', { name: '确定' }).tap()
+    await expect(field(app, '接待时长（分）')).toHaveValue('')
+    await field(app, '接待时长（分）').fill('25')
+    await rest(app)
+    await button(app, '确定').tap()
+    await app.top.getByRole('dialog').filter({ hasText: '上次提交没有收到回复' }).getByText('取消').tap()
+    expect(app.sent('/precustlist/add')).toHaveLength(1)
+
+    const lists = app.sent('/precustomer/getprecustomerlist').length
+    await app.back()
+    await dialog(app, '资料未保存').getByRole('button', { name: '确定' }).tap()
+    await expect(app.window('change_state')).toHaveCount(0)
+    await expect.poll(() => app.sent('/precustomer/getprecustomerlist').length).toBeGreaterThan(lists)
+  })
+
   test('a portrait that doesn’t go up keeps the record back, and a lost reply is not sent again unasked', async ({
     app,
   }) => {

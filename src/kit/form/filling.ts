@@ -27,8 +27,16 @@ function shownRows(group: Group<AnyForm>, form: AnyForm, pictures: Attachments) 
   return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form, pictures)) }
 }
 
-/** A form while it is filled in: what stands there, what follows from each change, and the way to save it. */
-export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: object = here.extras) {
+/**
+ * A form while it is filled in: what stands there, what follows from each change, and the way to save it. `before` is the
+ * one whose place it takes, such as an empty one that the person has asked for.
+ */
+export function fillingOf(
+  definition: AnyDefinition,
+  here: AppWindow,
+  extras: object = here.extras,
+  before?: { isInDoubt: () => boolean },
+) {
   const adds = ref(definition.adds?.(extras) ?? true)
   const form = shallowRef<AnyForm>()
   const attachments = shallowRef(noPictures)
@@ -137,7 +145,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */
   let isTouched = false
   here.unsaved = () => isTouched
-  const { saving, save } = savingOf(
+  const { saving, save, isInDoubt } = savingOf(
     definition,
     here,
     isComplete,
@@ -146,6 +154,7 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
       adds.value = false
       Object.assign(form.value ?? {}, known)
     },
+    before?.isInDoubt(),
   )
   async function saveOnce() {
     leaveField()
@@ -157,7 +166,21 @@ export function fillingOf(definition: AnyDefinition, here: AppWindow, extras: ob
   load()
   definition.asides?.forEach(ask)
 
-  return { adds, form, attachments, failure, refused, load, fill, leave, groups, lines, saving, save: saveOnce }
+  return {
+    adds,
+    form,
+    attachments,
+    failure,
+    refused,
+    load,
+    fill,
+    leave,
+    groups,
+    lines,
+    saving,
+    save: saveOnce,
+    isInDoubt,
+  }
 }
 
 export type Filling = ReturnType<typeof fillingOf>

@@ -46,8 +46,9 @@ interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
 }
 
 /**
- * The way out of a form: its save, one at a time, and what follows from it. It waits until the form is complete. `finds` takes what the server knows of a
- * record that the form has stored already: from then on it changes that one.
+ * The way out of a form: its save, one at a time, and what follows from it. It waits until the form is complete. `finds`
+ * takes what the server knows of a record that the form has stored already: from then on it changes that one. With
+ * `isInDoubt` a form whose place it takes may have added a record.
  */
 export function savingOf<F extends object, Extras, Loaded>(
   definition: FormDefinition<F, Extras, Loaded>,
@@ -55,13 +56,14 @@ export function savingOf<F extends object, Extras, Loaded>(
   isComplete: () => Promise<boolean>,
   read: () => Filled<F> | undefined,
   finds: (known: Partial<F>) => void = () => {},
+  isInDoubt = false,
 ) {
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
   const { finishes = [], readsAgain } = definition
   const saving = ref(false)
   let hasSaved = false
   let savedAt = 0
-  let added: Added = 'no'
+  let added: Added = isInDoubt ? 'perhaps' : 'no'
   /** No reply told how far the last save came. */
   let isUnsure = false
   let begun: Begun<F> | undefined
@@ -168,6 +170,8 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   return {
     saving,
+    /** Whether it may have added a record although no reply said so. */
+    isInDoubt: () => added === 'perhaps',
     /** Answers whether the record was stored. */
     async save() {
       if (Date.now() - savedAt < justSaved) return false
