@@ -208,19 +208,22 @@ export const productShares = records<Share<ProductShare>>('product shares', (bus
 export type SharedEvent = ActivityShare & Pick<ActivityRow, 'fsno'>
 
 export const activityShares = records<Share<SharedEvent>>('activity shares', (business) =>
-  business.all(events).map(({ id, name, price, bookings, picture }, index) =>
-    shareOf<SharedEvent>(
-      business,
-      'HF',
-      4 - index,
-      {
-        Activitydesc: name,
-        fAmount: price,
-        fBuyCount: bookings,
-        fImages: business.photoAddress(picture),
-        fsno: id,
-      },
-      ['S08'],
+  business
+    .all(events)
+    .filter(({ picture }) => picture)
+    .map(({ id, name, price, bookings, picture }, index) =>
+      shareOf<SharedEvent>(
+        business,
+        'HF',
+        4 - index,
+        {
+          Activitydesc: name,
+          fAmount: price,
+          fBuyCount: bookings,
+          fImages: business.photoAddress(picture),
+          fsno: id,
+        },
+        ['S08'],
+      ),
     ),
-  ),
 )

@@ -1,7 +1,6 @@
 /** Windows that others open already and that are still to be built. Whoever builds one deletes its line here. */
 declare module '@/host/windows' {
   interface OtherWindows {
-    ActivityManagement: unknown
     PointsManagement: unknown
     ZWInsiderCRM: unknown
   }

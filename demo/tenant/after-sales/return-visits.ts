@@ -133,8 +133,8 @@ export const endpoints = (business: Business): Endpoint[] => [
   ),
   post('/CustRevisit/GetCustRevisitFSNo', ['strtype'], ({ strtype }) =>
     ok({
-      item: subjects(business)
-        [strtype as ReturnVisit['kind']]?.slice(0, 60)
+      item: (subjects(business)[strtype as ReturnVisit['kind']] ?? Object.values(subjects(business)).flat())
+        .slice(0, 60)
         .map(({ id, customer, time }) => ({
           BillNo: id,
           CustName: customer.name,

@@ -10,6 +10,7 @@ import type {
 import { afterSalesCases } from '../../business/after-sales.ts'
 import type { Business } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
+import { attendedBy } from '../../business/events.ts'
 import { total } from '../../business/money.ts'
 import { ordersOf, orderTotal } from '../../business/orders.ts'
 import { receipts, worth } from '../../business/receipts.ts'
@@ -111,24 +112,13 @@ export const endpoints = (business: Business): Endpoint[] => {
       }))
       return ok({ list, total: advances.length, PayAmountSum: sum } satisfies Advances)
     }),
-    post('/Cust/GetCustActivityBycust', ['strcustcode'], ({ strcustcode }) => {
-      const came = Number(whose(strcustcode)?.id.slice(2)) % 3 === 0
-      const event: EventRow = {
-        billNo: 'HD2610010001',
-        ActivityName: '金秋家装节',
-        fRemark: '老客户带新客有礼',
-        fsignin: 1,
-        fgetgifts: 1,
-        fgetGoldenEggs: 0,
-        fBringfriends: 0,
-        fgetprize: 1,
-        fgetgiftsInfo: '已领取收纳箱一个',
-        fBringfriendsinfo: '',
-        fgetprizeresult: '抽中三等奖',
-        fgetGoldenEggsresult: '',
-      }
-      return ok({ CustActivityItem: came ? [event] : [] })
-    }),
+    post('/Cust/GetCustActivityBycust', ['strcustcode'], ({ strcustcode }) =>
+      ok({
+        CustActivityItem: attendedBy(business, whose(strcustcode)).map(
+          ({ event, took }): EventRow => ({ ...took, billNo: event.id, ActivityName: event.name }),
+        ),
+      }),
+    ),
     get('/precustomer/GetJdDPItemByfpreCustCode', ['strfprecustcode'], ({ strfprecustcode }) =>
       ok(
         (whose(strfprecustcode)?.comments ?? []).map(

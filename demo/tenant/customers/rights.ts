@@ -14,7 +14,7 @@ export const rights: Rights = {
   // 积分兑换
   M02I19: ['FrmMDIMain', 'manager'],
   // 活动管理
-  M02I27: ['FrmMDIMain', 'manager'],
+  M02I27: ['FrmMDIMain', 'manager', 'sales'],
   M02I27I04: ['frmCustActivity', 'manager'],
   M02I27I08: ['frmCustActivity', 'manager'],
   // 产品分享

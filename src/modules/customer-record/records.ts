@@ -1,4 +1,5 @@
 type Text = string | null
+type Flag = boolean | number | string | null
 
 /** What was done for a customer after the sale. */
 export interface ServiceRow {
@@ -41,11 +42,11 @@ export interface EventRow {
   billNo: Text
   ActivityName: Text
   fRemark: Text
-  fsignin: number
-  fgetgifts: number
-  fgetGoldenEggs: number
-  fBringfriends: number
-  fgetprize: number
+  fsignin: Flag
+  fgetgifts: Flag
+  fgetGoldenEggs: Flag
+  fBringfriends: Flag
+  fgetprize: Flag
   fgetgiftsInfo: Text
   fBringfriendsinfo: Text
   fgetprizeresult: Text
