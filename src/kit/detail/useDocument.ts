@@ -50,5 +50,11 @@ export function useDocument<M, Reply = MasterDetail<M>>(
 
   here.offer({ refresh: () => load() })
   load()
-  return { doc, failure, refused, load, ground: { here, reload: load } }
+  return {
+    doc,
+    failure,
+    refused,
+    load,
+    ground: { here, reload: (others?: Record<string, string>) => here.awaits(load(others)) },
+  }
 }
