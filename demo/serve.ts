@@ -74,6 +74,8 @@ export async function serveDemo({
   const app = appDir === undefined ? undefined : serveFiles(appDir)
 
   async function answer(incoming: IncomingMessage, response: ServerResponse) {
+    // A client's server that is switched off.
+    if (incoming.headers.host?.startsWith('asleep.')) return
     const [path = '/', query = ''] = (incoming.url ?? '/').split(/\?(.*)/s)
     const [, first = '', rest = ''] = /^\/([^/]*)(.*)$/s.exec(decodeURIComponent(path)) ?? []
     if (first === 'maker') return api.handle('maker', rest, query, incoming, response)

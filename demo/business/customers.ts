@@ -81,6 +81,7 @@ export interface Customer {
   wedding?: Anniversary
   /** When and to whom the business lost them. */
   lost?: { time: string; rival: string; reason: string }
+  /** All that they have ever got; some may have gone for gifts. */
   points: number
 }
 

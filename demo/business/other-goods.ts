@@ -1,5 +1,6 @@
 import { type Business, type Records, records } from './business.ts'
 import type { Chance } from './chance.ts'
+import { exchanges } from './exchanges.ts'
 import { papers } from './papers.ts'
 import { products } from './products.ts'
 import { type Staff, staff } from './staff.ts'
@@ -64,16 +65,20 @@ export const otherGoodsIn: Records<StockPaper> = records('other goods in', (busi
   ),
 )
 
+/** Also what customers got for their points. */
 export const otherGoodsOut: Records<StockPaper> = records('other goods out', (business, chance) =>
-  writePapers(
-    business,
-    chance,
-    ['QC', 18, 7],
-    [
-      ['样品出库', '南山旗舰店上新'],
-      ['报废', '运输破损，无法修复\n已拍照'],
-      ['盘亏', ''],
-      ['赠送', '样板间合作'],
-    ],
-  ),
+  [
+    ...writePapers(
+      business,
+      chance,
+      ['QC', 18, 7],
+      [
+        ['样品出库', '南山旗舰店上新'],
+        ['报废', '运输破损，无法修复\n已拍照'],
+        ['盘亏', ''],
+        ['赠送', '样板间合作'],
+      ],
+    ),
+    ...business.all(exchanges).map(({ paper }) => paper),
+  ].sort((one, other) => other.written.localeCompare(one.written)),
 )

@@ -36,7 +36,11 @@ export function endpoints(business: Business): Endpoint[] {
   const signIn = (member: Staff) => {
     const token = randomBytes(129).toString('base64')
     sessions.set(token, member)
-    return ok({ token, isCRM: 'N', CrmUserID: '', list: [userOf(member)] }, '登录成功')
+    const isOurs = member.phone === testAccount.phone
+    return ok(
+      { token, isCRM: isOurs ? 'Y' : 'N', CrmUserID: isOurs ? member.id : '', list: [userOf(member)] },
+      '登录成功',
+    )
   }
 
   const shutOut = ({ id, locked }: Staff) =>

@@ -1,13 +1,16 @@
 import { ref, shallowRef, watchEffect } from 'vue'
-import { type Failure, type Refusal, type Reply, sayWhy } from '@/server/request'
+import { type Failure, type lostAs, type Refusal, type Reply, sayWhy } from '@/server/request'
 
 /** Why nothing came, and whether it was the connection. */
 export interface Trouble {
   text: string
   lost: boolean
 }
-export const troubleOf = ({ failure, message }: Refusal | Failure): Trouble => ({
-  text: failure ? '网络异常！' : message || '加载失败',
+export const troubleOf = (
+  { failure, message }: Refusal | Failure,
+  whenLost: typeof lostAs = () => '网络异常！',
+): Trouble => ({
+  text: failure ? whenLost(failure) : message || '加载失败',
   lost: !!failure,
 })
 

@@ -1,9 +1,7 @@
 /** Windows that others open already and that are still to be built. Whoever builds one deletes its line here. */
 declare module '@/host/windows' {
-  interface OtherWindows {
-    PointsManagement: unknown
-    ZWInsiderCRM: unknown
-  }
+  // biome-ignore lint/suspicious/noEmptyInterface: none is left
+  interface OtherWindows {}
 }
 
 export {}

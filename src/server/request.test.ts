@@ -7,7 +7,7 @@ vi.hoisted(() => {
 import { toastText } from '@/host/toast'
 import { deviceStorage } from '@/phone/storage'
 import { renewSessionBy } from './renewal'
-import { maker, sayWhy, tenant } from './request'
+import { maker, sayWhy, serverAt, tenant } from './request'
 import { storeSession } from './session'
 
 let reply: () => Response | Promise<Response>
@@ -54,6 +54,37 @@ test('the maker learns the token only from those who have signed in', async () =
   expect(sent()).toMatchObject({ address: 'http://maker.example/api/User/Login', headers: {} })
   await maker.post('/user/GetNewVersion')
   expect(sent().headers).toEqual({ token: 'T0K3N' })
+})
+
+test('a server that a record names learns the token where it has a whole address', async () => {
+  for (const address of ['http://10.0.0.5:88', ' https://firm.example/ ']) {
+    await serverAt(address).post('/zwapi/Query/Stores')
+    expect(sent()).toMatchObject({
+      address: `${address.trim().replace(/\/$/, '')}/zwapi/Query/Stores`,
+      headers: { token: 'T0K3N' },
+    })
+  }
+  fetch.mockClear()
+  for (const address of [
+    '',
+    '10.0.0.5:88',
+    '//10.0.0.5',
+    'ftp://10.0.0.5',
+    'http://',
+    'http://a@b',
+    'http://a/?',
+    'http://a b',
+  ])
+    expect(await serverAt(address).post('/zwapi/Query/Stores')).toMatchObject({ failure: 'error', undone: true })
+  expect(fetch).not.toHaveBeenCalled()
+})
+
+test('what such a server says of the session signs nobody in again', async () => {
+  const signInAgain = vi.fn(async () => true)
+  renewSessionBy(signInAgain)
+  reply = () => new Response('{"code":-401,"message":"登录已过期"}')
+  expect(await serverAt('http://10.0.0.5').post('/zwapi/Query/Stores')).toMatchObject({ code: -401 })
+  expect(signInAgain).not.toHaveBeenCalled()
 })
 
 test.each(['userinfo', 'serverurl'])('without a stored %s the tenant is asked nothing', async (key) => {

@@ -62,7 +62,7 @@ const expired = -401
 /** Where an expired session means something of its own: it leads to the sign-in, or is what was wanted. */
 const knowsBest = new Set(['/user/getuserinfo', '/user/logout'])
 
-function server(base: () => string, bearsToken: (path: string) => boolean) {
+function server(base: () => string, bearsToken: (path: string) => boolean, { knowsSession = true } = {}) {
   const ask =
     (method: 'GET' | 'POST') =>
     async <T>(path: string, fields: Fields = {}, options?: RequestOptions): Promise<Reply<T>> => {
@@ -77,7 +77,8 @@ function server(base: () => string, bearsToken: (path: string) => boolean) {
         exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
       const reply = await ask(token ? { token } : {})
       // The server surely hasn't done what it refused for an expired session.
-      const mayRenew = token && !reply.ok && reply.code === expired && !knowsBest.has(path.toLowerCase())
+      const isExpired = knowsSession && !reply.ok && reply.code === expired
+      const mayRenew = token && isExpired && !knowsBest.has(path.toLowerCase())
       return mayRenew && (await isRenewed(token, owner)) ? ask({ token: storedToken() ?? '' }) : reply
     }
   return { get: ask('GET'), post: ask('POST') }
@@ -94,17 +95,28 @@ export const tenantAt = (host: string) =>
 /** The server of the app's maker. */
 export const maker = server(masterurl, (path) => !withoutToken.has(path.toLowerCase()))
 
+/**
+ * A server that the maker's register names, as http://10.0.0.5:88. It gets the token as well, and nothing where that isn't
+ * a whole address. What it says of the session doesn't count.
+ */
+export const serverAt = (address: string) =>
+  server(
+    () => /^(https?:\/\/[^\s/?#@\\]+)\/*$/i.exec(address.trim())?.[1] ?? '',
+    () => true,
+    { knowsSession: false },
+  )
+
 /** A request as a definition names it; it goes to the tenant's server by POST unless it says otherwise. */
 export interface Request {
   path: string
   fields?: Fields
   method?: 'GET'
-  server?: 'maker'
+  server?: 'maker' | { address: string }
   timeout?: number
 }
 
 export function send<T>({ path, fields, method, server: whose, timeout }: Request, unwanted?: AbortSignal) {
-  const { get, post } = whose === 'maker' ? maker : tenant
+  const { get, post } = whose === 'maker' ? maker : whose ? serverAt(whose.address) : tenant
   return (method === 'GET' ? get : post)<T>(path, fields, { timeout, unwanted })
 }
 

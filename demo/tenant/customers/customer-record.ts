@@ -5,6 +5,7 @@ import { type Anniversary, type Customer, customers } from '../../business/custo
 import { type Staff, staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { Misuse } from '../../http/endpoints.ts'
+import { pointsOf } from './points.ts'
 
 /** What the server calls the kinds of customers. */
 const kinds: Record<string, Customer['kind']> = { 0: 'opportunity', '-1': 'buyer', 2: 'designer' }
@@ -65,7 +66,7 @@ const decoded = (text: string) => words.reduce((read, [mark, word]) => read.repl
 const day = (anniversary?: Anniversary) => (anniversary ? `${anniversary.date}T00:00:00` : null)
 
 /** A customer as the server tells of one. */
-export function told(one: Customer): CustomerRecord {
+export function told(business: Business, one: Customer): CustomerRecord {
   const [comment] = one.comments
   return {
     ...(Object.fromEntries(plainFields.map(([field, kept]) => [field, one[kept]])) as Record<
@@ -101,12 +102,7 @@ export function told(one: Customer): CustomerRecord {
     MerryDay: day(one.wedding),
     FMDateType: one.wedding?.calendar ?? null,
     FLoseReason: one.lost?.reason ?? null,
-    TotalPoints: one.points,
-    Points: one.points,
-    TotalPoints1: one.points,
-    TotalPoints2: 0,
-    TotalPoints3: 0,
-    TotalExPoints: 0,
+    ...pointsOf(business, one),
     fDPUserName: comment?.by.name ?? null,
     fDPDate: comment?.time.replace('T', ' ') ?? null,
     fJdProcessDP: comment?.text ?? null,

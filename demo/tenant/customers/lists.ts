@@ -8,6 +8,7 @@ import type {
 import { followUps, lastContact, receptions } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { type Customer, customers, grades } from '../../business/customers.ts'
+import { pointsLeft } from '../../business/exchanges.ts'
 import { total } from '../../business/money.ts'
 import { ordersOf, orderTotal } from '../../business/orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
@@ -77,7 +78,7 @@ export function endpoints(business: Business): Endpoint[] {
     const bought = ordersOf(business, one)
     return {
       ...buyer(one),
-      points: one.points,
+      points: pointsLeft(business, one),
       sumDisAmount: total(bought.map(orderTotal)),
       PYTime: bought[0]?.written ?? null,
       CustType: kindNames[one.kind] ?? null,

@@ -33,7 +33,7 @@ export const endpoints = (business: Business): Endpoint[] => {
   return [
     getOrPost('/precustomer/getdetailbycustcode', ['custcode', 'custType'], ({ custcode, custType }) => {
       const found = customerBy(business, custcode, custType)
-      return ok(found ? [told(found)] : [])
+      return ok(found ? [told(business, found)] : [])
     }),
     post('/PreCustomer/GetGridConfig', [], () => ok({ list: [config] })),
     post(

@@ -12,7 +12,7 @@ export const rights: Rights = {
   M02I12I01: ['frmPreCustomer', 'manager', 'sales'],
   M02I12I02: ['frmPreCustomer', 'manager', 'sales'],
   // 积分兑换
-  M02I19: ['FrmMDIMain', 'manager'],
+  M02I19: ['FrmMDIMain', 'manager', 'sales'],
   // 活动管理
   M02I27: ['FrmMDIMain', 'manager', 'sales'],
   M02I27I04: ['frmCustActivity', 'manager'],

@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { AppWindow, Opening } from '@/host/windows'
-import type { Request } from '@/server/request'
+import type { lostAs, Request } from '@/server/request'
 import type { Action, Button, RightStep } from '../action/action'
 import type { Key } from '../card/field'
 import type { RecordLook, RowAction } from '../card/looks'
@@ -100,6 +100,8 @@ export interface Blank<Sets extends string, Extras = object> extends Pick<Choice
   options?: string[]
   /** Names it where no word before it does. */
   label: string
+  /** Heads the calendar; the label when not given. */
+  title?: string
 }
 
 /** Lines to fill in, which count once their button is tapped. */
@@ -111,6 +113,8 @@ export interface Panel<Sets extends string, Extras = object> {
   folded?: true
   /** Why these choices can't be asked for, if they can't. */
   refuses?: (filters: Chosen<Sets>) => string | false | undefined
+  /** Its button begins another list, which the search was not meant for. */
+  clearsSearch?: true
 }
 
 /** What is special about a list's search. */
@@ -123,6 +127,10 @@ export interface Search<R, Sets extends string = string> {
   scan?: (here: AppWindow) => Promise<string | undefined>
   /** Only these fields of the rows that are there are searched, on the phone. */
   among?: Key<R>[]
+  /** The server takes no search: the phone searches in whatever it answers. */
+  neverAsks?: true
+  /** What stands in the box goes out with every request, blanks included. */
+  asTyped?: true
   /** All filters begin anew with a search, but for those that are kept. */
   startsOver?: true
   /** Each choice of this filter has a text of its own; the one that stands chosen at first keeps it. */
@@ -160,6 +168,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   request: (ask: Ask<Sets, Extras>) => Request
   /** Where the rows lie in the reply: the reply itself, or its `list`, when not given. */
   rows?: string
+  /** What a lost connection says; "网络异常！" when not given. */
+  lost?: typeof lostAs
   filters: Filter<Sets, Extras>[]
   panel?: Panel<Sets, Extras>
   /** Opened from a figure it begins with what that says: what other lists left behind doesn't count. */

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { toast } from '@/host/toast'
-import type { Reply } from '@/server/request'
+import type { lostAs, Reply } from '@/server/request'
 import { type Trouble, troubleOf } from '../answer'
 import { rowsIn } from '../values'
 
@@ -16,6 +16,7 @@ interface Source<R> {
   pageSize?: number
   /** Where the rows lie in the reply. */
   at?: string
+  lost?: typeof lostAs
   keyOf: (row: R) => string | number
   load: (wanted: Wanted, unwanted: AbortSignal) => Promise<Reply<unknown>>
 }
@@ -24,7 +25,7 @@ interface Source<R> {
  * The rows of a list that grows page by page. The page number moves only when a page has arrived. Only the newest
  * question counts: an earlier one is called off.
  */
-export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
+export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
   const rows = shallowRef<R[]>([])
   /** What else the replies told; each brings up to date what it tells itself. */
   const reply = shallowRef<Record<string, unknown>>({})
@@ -69,7 +70,7 @@ export function pagedRows<R>({ pageSize, at, keyOf, load }: Source<R>) {
     if (asked.signal.aborted) return
     loading.value = false
     if (!answer.ok) {
-      trouble.value = troubleOf(answer)
+      trouble.value = troubleOf(answer, lost)
       if (rows.value.length) toast(trouble.value.text)
       return
     }

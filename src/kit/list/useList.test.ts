@@ -97,3 +97,26 @@ test('a search on the phone asks nobody', async () => {
   list.find('茶')
   expect([list.rows.value.map(({ code }) => code), asked.length]).toEqual([['A2'], 1])
 })
+
+test('where the server takes no search, the phone searches whatever comes, until the panel asks for another list', async () => {
+  const panel = { button: '查询', clearsSearch: true, lines: [] } as const
+  const list = listOf({ search: { among: ['name'], neverAsks: true }, panel: { ...panel, lines: [] } })
+  const names = () => list.rows.value.map(({ name }) => name)
+  await list.reload()
+  list.find('茶')
+  await list.catchUp()
+  expect(names()).toEqual(['茶几'])
+  list.find('沙')
+  expect([names(), asked.length]).toEqual([['沙发'], 2])
+  list.askPanel()
+  await vi.waitFor(() => expect(names()).toEqual(['沙发', '茶几']))
+  expect(list.typed.value).toBe('')
+})
+
+test('a search can go out as it stands in the box, also with another question', async () => {
+  const list = listOf({ search: { as: 'row', asTyped: true } })
+  list.typed.value = ' 沙 '
+  list.askPanel()
+  list.find('沙')
+  expect(asked.map(({ search }) => search)).toEqual([' 沙 ', ' 沙 '])
+})

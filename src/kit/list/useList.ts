@@ -11,7 +11,7 @@ export type List<R, Sets extends string, Extras> = ReturnType<typeof useList<R, 
 
 /** What a list knows and does, apart from how it looks. */
 export function useList<R, Sets extends string, Extras>(definition: ListDefinition<R, Sets, Extras>, here: AppWindow) {
-  const { pageSize, search: { keptAs = '', among, startsOver, per } = {}, fromFigure } = definition
+  const { pageSize, search: { keptAs = '', among, neverAsks, asTyped, startsOver, per } = {}, fromFigure } = definition
   const extras = here.extras as Extras
   const { chosen, blanks, isSet, choose, startOver } = useFilters(definition, extras)
   /** What the search is for, where there are several. */
@@ -47,13 +47,15 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     const key = definition.key ?? definition.card[0]?.value
     return typeof key === 'function' ? (key(row) ?? '') : String(key ? row[key] : '')
   }
+  /** What can be searched at once on the phone is searched for by the server with whatever else it's asked. */
+  const asksAlong = asTyped || (among && !neverAsks)
   const list = pagedRows<R>({
     pageSize,
+    lost: definition.lost,
     at: definition.rows,
     keyOf,
     async load(wanted, unwanted) {
-      // What can be searched at once on the phone is searched for by the server with whatever else it's asked.
-      if (among) search.value = typed.value
+      if (asksAlong) search.value = typed.value
       if (!wanted.more) {
         answered = question()
         searchedFor = search.value
@@ -66,7 +68,9 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     },
   })
 
-  const rows = computed(() => (among ? matching(list.rows.value, among, narrowed.value) : list.rows.value))
+  const rows = computed(() =>
+    among ? matching(list.rows.value, among, neverAsks ? search.value : narrowed.value) : list.rows.value,
+  )
   const at = computed(
     (): AtHand<R, Sets, Extras> => ({
       rows: rows.value,
@@ -94,7 +98,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       if (!isOther && !('refreshes' in filter)) return
       if (filter.clearsSearch) search.value = ''
       // A text that nobody has searched for would look as if it were in force.
-      if (!among || filter.clearsSearch) showSearch()
+      if (!asksAlong || filter.clearsSearch) showSearch()
       after = filter.sets
       if (filter.as === 'panel') panelSays.value = filter.options.find((option) => option.value === value)?.label ?? ''
       if (isOther) list.restart()
@@ -102,13 +106,19 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     },
     askPanel() {
       if (definition.panel) panelSays.value = definition.panel.button
+      if (definition.panel?.clearsSearch) {
+        search.value = ''
+        showSearch()
+      }
       list.restart()
     },
-    find(text: string, by: 'search' | 'label' = 'search') {
+    find(wanted: string, by: 'search' | 'label' = 'search') {
+      const text = asTyped ? typed.value : wanted
       const isOther = text !== search.value
       search.value = text
       typed.value = text
       if (keptAs && searched.value === keeps) temporaryStorage.set(keptAs, text)
+      if (neverAsks) return
       if (among && !searchedFor) {
         narrowed.value = text
         return

@@ -1,5 +1,5 @@
 import { field } from '@/kit/card/field'
-import { daysAgo, now } from '@/kit/dates'
+import { days } from '@/kit/list/days'
 import { documentList } from '@/kit/list/documentList'
 import type { ApprovalBill } from './records'
 
@@ -31,20 +31,7 @@ export default documentList<ApprovalBill, Sets>({
       ],
     },
   ],
-  panel: {
-    button: '查询',
-    lines: [
-      [
-        { sets: 'DTStart', as: 'day', label: '开始日期', start: () => daysAgo(30) },
-        '至',
-        { sets: 'DTEnd', as: 'day', label: '结束日期', start: () => now() },
-      ],
-    ],
-    refuses({ DTStart, DTEnd }) {
-      if (DTStart > DTEnd) return '日期筛选，起始时间不能大于结束时间！'
-      return DTStart > now() && '日期筛选，起始时间不能大于今天！'
-    },
-  },
+  panel: days('DTStart', 'DTEnd', 30),
   card: [
     field('流水单号', 'billno'),
     field('关联单号', 'relationNo'),

@@ -1,0 +1,98 @@
+import { type Business, records } from './business.ts'
+import { dayCode, daysBefore, dayText, timeText } from './calendar.ts'
+import type { Colour } from './colours.ts'
+import { type Customer, customers } from './customers.ts'
+import { total } from './money.ts'
+import { type Product, products } from './products.ts'
+import type { Staff } from './staff.ts'
+import { placeOf, type StockLine, type StockPaper } from './stock-papers.ts'
+import { warehouseOf } from './warehouses.ts'
+
+/** What customers can get for their points: small things, each in its colours. */
+export interface Gift {
+  /** The codes of product and colour. */
+  id: string
+  product: Product
+  colour: Colour
+  points: number
+}
+
+export const gifts = records<Gift>('gifts', ({ all }) =>
+  all(products)
+    .filter(({ group, listPrice, discontinued }) => group !== '餐桌' && listPrice < 860 && !discontinued)
+    .flatMap((product) =>
+      product.colours.map((colour) => ({
+        id: `${product.id}/${colour.id}`,
+        product,
+        colour,
+        points: Math.round(product.listPrice / 40) * 10,
+      })),
+    ),
+)
+
+/** Gifts that a customer got at once. They leave the warehouse with a document of their own. */
+export interface Exchange {
+  id: string
+  customer: Customer
+  day: string
+  reason: string
+  /** What one piece of each line cost. */
+  points: number[]
+  paper: StockPaper
+}
+
+/** The document with which gifts go out: they are gone at once. */
+export const giftsOut = (
+  { id, by, written, warehouse, remark }: Pick<StockPaper, 'id' | 'by' | 'written' | 'warehouse' | 'remark'>,
+  lines: Omit<StockLine, 'id' | 'defective' | 'remark'>[],
+): StockPaper => ({
+  ...{ id, by, written, warehouse, remark, time: written, reason: '积分兑换' },
+  ...{ partnerNumber: '', invoice: '', printed: 0, pictures: [], reviewed: true, locked: true, approved: false },
+  brand: (lines[0] as StockLine).product.brand,
+  lines: lines.map((line, index) => ({ ...line, id: index + 1, defective: 0, remark: '' })),
+})
+
+export const pointsIn = ({ paper, points }: Exchange) =>
+  total(paper.lines.map(({ quantity }, index) => quantity * (points[index] ?? 0)))
+
+const reasons = ['会员日兑换', '', '老客户回店', '生日月礼遇']
+
+export const exchanges = records<Exchange>('exchanges', (business) => {
+  const { all, today } = business
+  const offered = all(gifts)
+  return all(customers)
+    .filter(({ kind, points }) => kind === 'buyer' && points >= 400)
+    .slice(0, 18)
+    .map((customer, index): Exchange => {
+      const time = daysBefore(today, 1 + index * 4, 10 + (index % 8))
+      const chosen = [offered[(index * 5) % offered.length] as Gift]
+      const warehouse = warehouseOf(business, customer.store)
+      const id = `${dayCode(time)}9001`
+      return {
+        id: `DH${id}`,
+        customer,
+        day: dayText(time),
+        reason: reasons[index % reasons.length] ?? '',
+        points: chosen.map(({ points }) => points),
+        paper: giftsOut(
+          { id: `QC${id}`, by: customer.seller as Staff, written: timeText(time), warehouse, remark: customer.name },
+          chosen.map(({ product, colour }) => ({
+            ...{ product, colour, quantity: 1, batch: '' },
+            place: placeOf(warehouse, product),
+          })),
+        ),
+      }
+    })
+})
+
+export const exchangesOf = ({ all }: Pick<Business, 'all'>, customer: Customer) =>
+  all(exchanges).filter((one) => one.customer === customer)
+
+export const pointsSpent = (business: Pick<Business, 'all'>, customer: Customer) =>
+  total(exchangesOf(business, customer).map(pointsIn))
+
+export const pointsLeft = (business: Pick<Business, 'all'>, customer: Customer) =>
+  customer.points - pointsSpent(business, customer)
+
+/** The number on a customer's VIP card; who has bought has one. */
+export const cardOf = ({ id, kind }: Customer) => (kind === 'buyer' ? `V2026${id.slice(2)}` : '')

@@ -1,0 +1,18 @@
+import { daysAgo, now } from '../dates'
+import type { Panel } from './definition'
+
+/** The days that a list is asked for, from so many days ago until today. The last one may lie ahead. */
+export const days = <From extends string, To extends string>(from: From, to: To, since: number): Panel<From | To> => ({
+  button: '查询',
+  lines: [
+    [
+      { sets: from, as: 'day', label: '开始日期', title: '请选择日期', start: () => daysAgo(since) },
+      '至',
+      { sets: to, as: 'day', label: '结束日期', title: '请选择日期', start: () => now() },
+    ],
+  ],
+  refuses({ [from]: start, [to]: end }: Record<From | To, string>) {
+    if (start > end) return '日期筛选，起始时间不能大于结束时间！'
+    return start > now() && '日期筛选，起始时间不能大于今天！'
+  },
+})
