@@ -1,6 +1,7 @@
 import type { Business, Records } from './business.ts'
 import { customerReturns } from './customer-returns.ts'
 import { displayApplications } from './display-applications.ts'
+import { exchanges } from './exchanges.ts'
 import { factoryPayments } from './factory-payments.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { expenditures } from './finance/expenditures.ts'
@@ -53,7 +54,11 @@ export const approvable: Record<string, (business: Business) => Approvable[]> = 
   摆场申请单: ({ all }) =>
     all(displayApplications).map((one) => ({ ...one, settled: one.locked, amount: costOf(one), name: one.store.name })),
   客户退货单: stockPapers(customerReturns),
-  其他出库单: stockPapers(otherGoodsOut),
+  // Nobody asks about gifts, which customers have earned.
+  其他出库单: (business) => {
+    const gifts = new Set(business.all(exchanges).map(({ paper }) => paper.id))
+    return stockPapers(otherGoodsOut)(business).filter(({ id }) => !gifts.has(id))
+  },
   客户其他应收单: ({ all }) =>
     all(otherReceivables).map((one) => ({ ...one, settled: one.locked, name: one.customer.name })),
   工厂付款单: ({ all }) => all(factoryPayments).map((one) => ({ ...one, settled: one.locked, name: one.factory.name })),

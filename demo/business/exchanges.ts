@@ -2,11 +2,11 @@ import { type Business, records } from './business.ts'
 import { dayCode, daysBefore, dayText, timeText } from './calendar.ts'
 import type { Colour } from './colours.ts'
 import { type Customer, customers } from './customers.ts'
+import { goodsIn } from './goods-in.ts'
 import { total } from './money.ts'
 import { type Product, products } from './products.ts'
 import type { Staff } from './staff.ts'
-import { placeOf, type StockLine, type StockPaper } from './stock-papers.ts'
-import { warehouseOf } from './warehouses.ts'
+import type { StockLine, StockPaper } from './stock-papers.ts'
 
 /** What customers can get for their points: small things, each in its colours. */
 export interface Gift {
@@ -60,26 +60,33 @@ const reasons = ['会员日兑换', '', '老客户回店', '生日月礼遇']
 export const exchanges = records<Exchange>('exchanges', (business) => {
   const { all, today } = business
   const offered = all(gifts)
+  const early = timeText(daysBefore(today, 90, 0))
+  /** Gifts that were there by then, in numbers from which one isn't missed. */
+  const came = all(goodsIn)
+    .filter(({ time }) => time < early)
+    .flatMap(({ warehouse, lines }) => lines.map((line) => ({ warehouse, line })))
+  const there = offered.flatMap((gift) => {
+    const plenty = came.find(
+      ({ line }) => line.product === gift.product && line.colour === gift.colour && !line.madeFor && line.quantity > 4,
+    )
+    return plenty ? { ...plenty, gift } : []
+  })
   return all(customers)
     .filter(({ kind, points }) => kind === 'buyer' && points >= 400)
-    .slice(0, 18)
+    .slice(0, there.length)
     .map((customer, index): Exchange => {
       const time = daysBefore(today, 1 + index * 4, 10 + (index % 8))
-      const chosen = [offered[(index * 5) % offered.length] as Gift]
-      const warehouse = warehouseOf(business, customer.store)
+      const { gift, warehouse, line } = there[index] as (typeof there)[number]
       const id = `${dayCode(time)}9001`
       return {
         id: `DH${id}`,
         customer,
         day: dayText(time),
         reason: reasons[index % reasons.length] ?? '',
-        points: chosen.map(({ points }) => points),
+        points: [gift.points],
         paper: giftsOut(
           { id: `QC${id}`, by: customer.seller as Staff, written: timeText(time), warehouse, remark: customer.name },
-          chosen.map(({ product, colour }) => ({
-            ...{ product, colour, quantity: 1, batch: '' },
-            place: placeOf(warehouse, product),
-          })),
+          [{ ...line, quantity: 1, batch: '' }],
         ),
       }
     })
