@@ -55,8 +55,10 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
   }),
   asides: [
     {
-      request: ({ datacodeA }) => (datacodeA ? undefined : nextNumber),
+      // Who types one doesn't wait for it.
+      request: ({ datacodeA }, form) => (datacodeA || form?.JobNum ? undefined : nextNumber),
       fills: ({ strjobnum }: NextNumber) => numbered(strjobnum),
+      needed: true,
     },
   ],
   offers: { takeNumber: (_, number: string) => numbered(number) },

@@ -47,7 +47,7 @@ const roles: FieldChooser<Role, UserForm> = {
   request: ({ UserID }) => ({ path: '/User/getUserAuthorUserGroup', fields: { struserId: UserID } }),
   rows: ({ UserAuthor }: { UserAuthor: Role[] | null }) => UserAuthor,
   card: [
-    field('角色', ({ GroupName, GroupID }) => joined`${GroupName}（${GroupID}）`),
+    field('', ({ GroupName, GroupID }) => joined`${GroupName}（${GroupID}）`),
     field('', 'GroupDesc', { wide: true }),
   ],
   marked: ({ GroupID }, form) => form.roles.includes(textOf(GroupID)),
