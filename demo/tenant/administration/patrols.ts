@@ -79,6 +79,8 @@ export const patrol: DocumentKind<Patrol> = {
       written: timeText(business.now()),
     }),
     takes(row, { master, lines }, { find, now }) {
+      // A new one has nothing in it yet.
+      if (row.scores.length) row.edited = timeText(now())
       Object.assign(row, {
         store: find(stores, master.ComCode),
         by: find(staff, master.JobNum),
@@ -90,7 +92,6 @@ export const patrol: DocumentKind<Patrol> = {
           score: fScore,
           remark: fremark,
         })),
-        edited: timeText(now()),
       })
     },
     add: { path: '/ShopInspection/SQLAddShopInspection', ...saved },

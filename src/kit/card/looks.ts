@@ -48,6 +48,8 @@ export interface LineLook<L> {
   beside?: Field<L>[]
   /** Figures in one strip; what is red is so only above 0. */
   quantities?: Field<L>[]
+  /** Stands large beside what leads: what the line is there for, such as a score. */
+  figure?: Field<L>
   /** Below a hairline, such as what was paid in advance. */
   apart?: Field<L>[]
 }

@@ -30,10 +30,11 @@ export default documentDetail<Patrol, PatrolReply>({
       ({ item }: PatrolReply) => item,
       [
         field<CheckItem>('', 'fItemnameall'),
-        field('说明:', 'fExplainall', { wide: true }),
+        field('', 'fItemTypeNameall', { wide: true }),
+        field('', 'fExplainall', { wide: true }),
         field('备注:', 'fremarkall', { wide: true }),
       ],
-      { beside: [field('项目分类:', 'fItemTypeNameall')], quantities: [field('分数:', 'fscoreall')] },
+      { figure: field('分数:', 'fscoreall') },
     ),
   ],
   toggles: [

@@ -62,9 +62,10 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
     const [stored] = datacodeA?.list ?? []
     return stored ? storedPatrol(stored, datacodeA?.item ?? []) : newPatrol(rowsIn(loaded))
   },
-  facts: [field('建立人：', 'createdBy'), field('建立日期：', 'created')],
   rows: [
     [
+      { as: 'shown', label: '建立人：', key: 'createdBy', half: true },
+      { as: 'shown', label: '建立日期：', key: 'created', half: true },
       { as: 'option', label: '分店：', key: 'ComName', code: 'ComCode', from: stores, hint: '请选择分店' },
       {
         as: 'option',
@@ -83,7 +84,7 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
   lines: [
     {
       key: 'items',
-      heading: '形象和氛围：',
+      heading: '形象和氛围',
       card: [
         field('', 'fItemnameall'),
         field('', 'fItemTypeNameall', { wide: true }),
