@@ -65,6 +65,26 @@ test('a closed store is there when it is asked for, and heads sort', async ({ ap
   await expect(names(app).last()).toHaveText('宝安体验馆')
 })
 
+test('a swipe to the right leaves, and scrolling doesn’t', async ({ app, page }) => {
+  await app.startAs('manager', 'index')
+  await app.open('saletotalreport')
+  await expect(names(app)).not.toHaveCount(0)
+  const finger = await page.context().newCDPSession(page)
+  const push = async (across: number, along: number) => {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 60, y: 600 }] })
+    for (let part = 1; part <= 5; part++) {
+      const touchPoints = [{ x: 60 + (across * part) / 5, y: 600 + (along * part) / 5 }]
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints })
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  await push(100, -300)
+  await push(-50, 10)
+  await expect(app.window('saletotalreport')).toBeVisible()
+  await push(200, 20)
+  await expect(app.window('saletotalreport')).toHaveCount(0)
+})
+
 test('targets are those of the month that was chosen, of stores and of their people', async ({ app }) => {
   const stores = '/SalePlan/GetSalePlanCollectByComCodeList'
   await app.startAs('manager', 'index')
@@ -86,6 +106,15 @@ const pick = async (app: App, opens: string | RegExp, option: string) => {
   await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
 }
 
+const pickLastYear = async (app: App, field: string) => {
+  await button(app, field).tap()
+  await app.top
+    .locator('.van-picker')
+    .getByText(String(new Date().getFullYear() - 1))
+    .tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+}
+
 test('a detail is asked for as the table above it was, whatever has been chosen since', async ({ app }) => {
   const details = '/Order/QuerySalesSumLoadDetail'
   await app.startAs('manager', 'index')
@@ -94,16 +123,26 @@ test('a detail is asked for as the table above it was, whatever has been chosen 
   await button(app, '查询').tap()
   await pick(app, /统计方式/, '品牌')
   await pick(app, '开单日期', '审核日期')
+  await pickLastYear(app, '开始日期')
   await row(app, '福田门店').tap()
   await expect(heading(app, '福田门店')).toBeVisible()
+  const { DTStart, DTEnd } = app.sent('/Order/QuerySalesSum')[0]?.fields ?? {}
   expect(app.sent(details).at(-1)?.fields).toMatchObject({
+    DTStart,
+    DTEnd,
     dateType: 'Ctime',
     masterType: 'fbranch',
     detailType: 'Company',
     strName: 'FT01',
   })
   await tab(app, '图表查看').tap()
-  await expect(app.top.locator('svg text', { hasText: '慕居' })).toBeVisible()
+  const inChart = (text: string | RegExp) => app.top.locator('svg text', { hasText: text })
+  await expect(inChart('慕居')).toBeVisible()
+  const amounts = await inChart(/^[\d.]+$/).count()
+  await button(app, '原金额').tap()
+  await expect(inChart(/^[\d.]+$/)).toHaveCount(amounts / 2)
+  await button(app, '折线').tap()
+  await expect(inChart('慕居')).toBeVisible()
   await button(app, '查询').tap()
   await expect(heading(app, '福田门店')).toHaveCount(0)
   await row(app, '慕居').tap()
@@ -135,6 +174,12 @@ test('customers are ranked for the days that can be asked for, then searched and
   await expect
     .poll(() => app.sent('/QuerydataStatistics/GetCustRankingList').at(-1)?.fields)
     .toMatchObject({ strComName: '全部', strQuery: customer })
+
+  await pickLastYear(app, '结束日期')
+  const asked = app.sent('/QuerydataStatistics/GetCustRankingList').length
+  await button(app, '查询').tap()
+  await app.says('日期筛选，起始时间不能大于结束时间！')
+  expect(app.sent('/QuerydataStatistics/GetCustRankingList')).toHaveLength(asked)
 })
 
 test('a thousand receipts can be leafed through, and narrowed to a person', async ({ app }) => {
@@ -152,13 +197,38 @@ test('a thousand receipts can be leafed through, and narrowed to a person', asyn
   await tab(app, '订单收款明细').tap()
   await expect(app.top.getByText('XS0', { exact: true })).toBeVisible()
   const box = app.top.locator('.report')
-  await expect(async () => {
-    await box.evaluate((element) => element.scrollTo(0, element.scrollHeight))
-    await expect(app.top.getByText('XS999', { exact: true })).toBeVisible({ timeout: 100 })
-  }).toPass({ intervals: [0] })
+  const scrollOn = (element: Element) => {
+    element.scrollTo(0, element.scrollHeight)
+    return element.querySelectorAll('tbody').length
+  }
+  await expect.poll(() => box.evaluate(scrollOn), { intervals: [50], timeout: 30_000 }).toBe(1000)
+  await expect(names(app).last()).toBeInViewport()
   await pick(app, '全部员工', '孙一帆')
   await expect(names(app)).toHaveCount(2)
   await expect(app.top.getByText('NaN')).toHaveCount(0)
+})
+
+test('performance is asked for by days, and narrowed by store and person without asking', async ({ app }) => {
+  const path = '/QuerydataStatistics/GetPersonCount'
+  await app.startAs('manager', 'index')
+  await app.open('PersonalPerformance')
+  await pick(app, '全部分店', '南山旗舰店')
+  await pick(app, '审核起止日期', '开单起止日期')
+  await button(app, '查询').tap()
+  // A question is about everybody again.
+  await expect(button(app, '全部分店')).toBeVisible()
+  const everybody = await names(app).count()
+  await pick(app, '全部分店', '南山旗舰店')
+  await expect(names(app)).toHaveText([/南山旗舰店/, /南山旗舰店/])
+  await tab(app, '订单收款明细').tap()
+  await pick(app, '全部员工', '周启明')
+  await expect(names(app).filter({ hasNotText: '周启明' })).toHaveCount(0)
+  await pick(app, '南山旗舰店', '全部分店')
+  await pick(app, '周启明', '全部员工')
+  await tab(app, '统计列表').tap()
+  await expect(names(app)).toHaveCount(everybody)
+  expect(app.sent(path)).toHaveLength(1)
+  expect(app.sent(path)[0]?.fields.strdateType).toBe('开单起止日期')
 })
 
 test('the board doesn’t wait for its poster, which is asked for again when it didn’t come', async ({ app }) => {

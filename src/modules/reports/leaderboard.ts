@@ -2,7 +2,7 @@ import { type Component, h } from 'vue'
 import type { Placed } from '@/kit/look/Podium.vue'
 import { inlinePicture } from '@/kit/poster/inlinePicture'
 import Leaderboard from './Leaderboard.vue'
-import type { LeaderboardReply, PosterReply, Ranked } from './records'
+import type { Amount, LeaderboardReply, PosterReply, Ranked } from './records'
 
 export interface LeaderboardDefinition {
   title: string
@@ -29,13 +29,14 @@ export function placesIn(
     (rows ?? []).map(
       (row): Placed => ({ name: row[name] ?? '', picture: pictureOf(row), amount: row.TotalAmountSum ?? 0 }),
     )
-  const { TotalAmountAllSum = 0, faverageValue = 0 } = reply?.list4?.[0] ?? {}
+  const sums = reply?.list4?.[0]
+  const amountIn = (amount?: Amount) => (reply ? (amount ?? 0) : '–')
   return {
     podium: { first: placed(reply?.list1), second: placed(reply?.list2), third: placed(reply?.list3) },
     others: placed(reply?.Item),
     sums: [
-      { label: '总业绩', amount: TotalAmountAllSum ?? 0 },
-      { label: '平均业绩', amount: faverageValue ?? 0 },
+      { label: '总业绩', amount: amountIn(sums?.TotalAmountAllSum) },
+      { label: '平均业绩', amount: amountIn(sums?.faverageValue) },
     ],
   }
 }
