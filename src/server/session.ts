@@ -56,7 +56,7 @@ export function heldFor(): string | undefined {
 export const isHeldFor = (staffId: string, serverurl: string) => heldFor() === ownerOf(staffId, serverurl)
 
 /** What the phone keeps whoever uses it. */
-const ofThePhone = ['account', 'iPhoneModel', 'checkNewVersion', 'isList']
+const ofThePhone = ['account', 'iPhoneModel', 'checkNewVersion', 'isList', 'bleId']
 
 /** Token, address, phone number and person belong to one account: they change together or not at all. */
 export function storeSession({ token, serverurl, account, userinfo }: Session) {

@@ -79,9 +79,17 @@ export function formatPackageLabel(label: PackageLabel, width: number) {
     .padEnd(width)
 }
 
+/** Among a thousand scans all are compared with each new one. */
+const identities = new WeakMap<PackageLabel, string>()
 /** Tells labels apart: two are equal when they say the same in the same way, and have as many entries. */
-const identityOf = (label: PackageLabel) =>
-  JSON.stringify([Object.keys(label).length, ...letters.map((letter) => (letter in label ? [label[letter]] : 0))])
+function identityOf(label: PackageLabel) {
+  const known = identities.get(label)
+  if (known) return known
+  const told = letters.map((letter) => (letter in label ? [label[letter]] : 0))
+  const identity = JSON.stringify([Object.keys(label).length, ...told])
+  identities.set(label, identity)
+  return identity
+}
 
 export const isObjectValueEqual = (one: PackageLabel, other: PackageLabel) => identityOf(one) === identityOf(other)
 

@@ -20,8 +20,14 @@ export function scanListOf<F extends DeskForm>(form: F, kept: ScanDesk<F>['kept'
     put,
     /** Takes over what has become of a scan, unless it has been deleted or submitted meanwhile. */
     change(scan: Scan, changes: (now: Scan) => Partial<Scan>) {
-      if (form.scans.some(({ id }) => id === scan.id))
-        put(form.scans.map((one) => (one.id === scan.id ? { ...one, ...changes(one) } : one)))
+      const now = form.scans.find(({ id }) => id === scan.id)
+      if (!now) return
+      const changed = { ...now, ...changes(now) }
+      const scans = form.scans.map((one) => (one === now ? changed : one))
+      const key = keptAs()
+      if (changed.label !== now.label) return put(scans)
+      form.scans = scans
+      if (key !== undefined) keptScans.writeRows(key, scans)
     },
     /** Takes out what was submitted or deleted: what was scanned meanwhile stays. */
     take(gone: Scan[]) {

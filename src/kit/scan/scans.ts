@@ -38,7 +38,9 @@ export function goodsOf(scans: Scan[]): ScannedGoods[] {
   for (const scan of scans) {
     const { A, B } = scan.label
     const key = JSON.stringify([A, B, customOrderOf(scan.label)])
-    goods.set(key, [...(goods.get(key) ?? []), scan])
+    const alike = goods.get(key)
+    if (alike) alike.push(scan)
+    else goods.set(key, [scan])
   }
   return [...goods].map(([key, alike]) => ({ key, scans: alike }))
 }
@@ -56,23 +58,53 @@ export function packagesOf(scans: Scan[]): number[] {
   return Array.from({ length: total }, (_, at) => scans.filter(({ label }) => Number(label.F) === at + 1).length)
 }
 
+/** What is known of scans and still to be written. With many of them that takes a while, and each lookup changes some. */
+const unwritten = new Map<string, ScannedRow[]>()
+let writing: ReturnType<typeof setTimeout> | undefined
+function writeRows() {
+  clearTimeout(writing)
+  writing = undefined
+  for (const [key, rows] of unwritten)
+    if (deviceStorage.get(`Jx${key}`) !== undefined) deviceStorage.set(key, JSON.stringify(rows))
+  unwritten.clear()
+}
+addEventListener('pagehide', writeRows)
+document.addEventListener('visibilitychange', writeRows)
+
 /**
  * Scans that wait on the phone to be submitted, under what they were made for: their labels, their rows, and how many
  * packages they are. A mark says that they were sent without a reply.
  */
 export const keptScans = {
   read(key: string): Scan[] {
+    writeRows()
     const labels = rowsIn<PackageLabel>(storedRecord(`Jx${key}`))
     const rows = rowsIn<ScannedRow>(storedRecord(key))
     // Each label has its row; where some are missing, they are looked up anew.
-    return labels.map((label, at) => scanOf(label, (rows.length === labels.length && rows[at]) || label))
+    const rowOf = (label: PackageLabel, at: number) => {
+      const row = rows.length === labels.length ? rows[at] : undefined
+      return row && row.A === label.A && row.D === label.D ? row : label
+    }
+    return labels.map((label, at) => scanOf(label, rowOf(label, at)))
   },
+  /** The labels are safe at once. */
   write(key: string, scans: Scan[]) {
-    if (!scans.length) return deviceStorage.remove(`Jx${key}`, key, `hqj${key}`)
+    if (!scans.length) {
+      unwritten.delete(key)
+      return deviceStorage.remove(`Jx${key}`, key, `hqj${key}`)
+    }
     const labels = scans.map(({ label }) => label)
     deviceStorage.set(`Jx${key}`, JSON.stringify(labels))
-    deviceStorage.set(key, JSON.stringify(scans.map(({ row }) => row)))
     deviceStorage.set(`hqj${key}`, String(countPackages(labels)))
+    keptScans.writeRows(key, scans)
+  },
+  /** The rows follow within a second. */
+  writeRows(key: string, scans: Scan[]) {
+    unwritten.set(
+      key,
+      scans.map(({ row }) => row),
+    )
+    writing ??= setTimeout(writeRows, 1000)
   },
   wasSent: (key: string) => deviceStorage.get(`sent${key}`) !== undefined,
   markSent(key: string, isSent: boolean) {

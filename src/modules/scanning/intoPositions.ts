@@ -49,7 +49,8 @@ export default scanDesk<PositionForm>({
   needs: [needsWarehouse],
   looksUp: inWarehouse,
   kept: {
-    as: ({ kind, SPositionCode, storeCode }) => `SPositionCodebyBarcode${kind}${SPositionCode}${storeCode}`,
+    as: ({ kind, SPositionCode, storeCode }) =>
+      storeCode ? `SPositionCodebyBarcode${kind}${SPositionCode}${storeCode}` : undefined,
     along: ['SPositionCode'],
   },
   cloud: () => ({ strtype: 'SPositionCodebyBarcode', billno: ' ' }),

@@ -48,15 +48,16 @@ export default scanDesk<MoveForm>({
         }),
       ],
     ],
-    changed: (_, key) => key === 'storeCode' && { SPositionName: '', SPositionCode: '' },
+    changed: (_, key) => key === 'storeCode' && { SPositionName: '', SPositionCode: '', inName: '', inCode: '' },
   },
   needs: [needsWarehouse],
   looksUp: inWarehouse,
   kept: {
-    as: (form) =>
-      ['Displacement', form.category, leaves(form) && form.SPositionCode, arrives(form) && form.inCode, form.storeCode]
-        .filter(Boolean)
-        .join(''),
+    as(form) {
+      if (!form.storeCode) return
+      const positions = [leaves(form) && form.SPositionCode, arrives(form) && form.inCode]
+      return ['Displacement', form.category, ...positions, form.storeCode].filter(Boolean).join('')
+    },
     along: ['SPositionCode', 'inCode'],
   },
   cloud: () => ({ strtype: 'Displacement', billno: '' }),
