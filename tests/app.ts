@@ -111,6 +111,9 @@ async function signIn(demo: Demo, phone: string) {
   }
 }
 
+/** Handing a camera's pictures over to where they are read, Chromium now and then forgets the first one itself. */
+const ofTheBrowser = /^A VideoFrame was garbage collected/
+
 /** Every test has its own business, and fails when the app complains or asks what no server knows. */
 export const test = base.extend<{ demo: Demo; app: App; allowedErrors: RegExp[] }>({
   allowedErrors: [[], { option: true }],
@@ -129,7 +132,8 @@ export const test = base.extend<{ demo: Demo; app: App; allowedErrors: RegExp[] 
     })
     await page.addInitScript(keepMessages)
     await use(new App(page, demo))
-    expect(errors.filter((error) => !allowedErrors.some((allowed) => allowed.test(error)))).toEqual([])
+    const allowed = [...allowedErrors, ofTheBrowser]
+    expect(errors.filter((error) => !allowed.some((one) => one.test(error)))).toEqual([])
   },
 })
 

@@ -5,6 +5,7 @@ import { orders } from '../demo/business/orders.ts'
 import { sessionOf } from '../demo/business/scanned.ts'
 import { stockOf } from '../demo/business/stock.ts'
 import { stockCounts } from '../demo/business/stock-counts.ts'
+import { warehouses } from '../demo/business/warehouses.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import type { PackageLabel } from '../src/kit/scan/label.ts'
 import { type App, expect, test } from './app.ts'
@@ -283,6 +284,47 @@ test('goods change their place; a position that is empty again can be chosen wit
   await app.says('提交成功')
   await expect(app.top.getByRole('textbox', { name: '调出仓位' })).toHaveValue('')
   expect(stockOf(demo.business, lying.product)).toContainEqual(expect.objectContaining({ place: to, quantity: 1 }))
+})
+
+test('returned goods are put into the position whose label is scanned', async ({ app, page, demo }) => {
+  const { hold } = await withCamera(page)
+  const [label] = lyingLabels(demo)
+  const place = demo.business.find(warehouses, 'CK01')?.places[1]
+  if (!label || !place) throw new Error('The warehouse is empty.')
+  await app.startAs('warehouse', 'SPositionCodebyBarcode')
+  // Without a warehouse nothing is kept, and nothing is said to be cleared.
+  await app.top.getByRole('button', { name: '清除缓存' }).tap()
+  await answer(app, '是')
+  await app.top.getByRole('textbox', { name: '仓库' }).tap()
+  await app.says('请先选择类别！！！')
+  await pick(app, '类别', '还货入库单')
+  await pick(app, '仓库', '南山中心仓')
+  await scan(app)
+  await scanAll(app, hold, [label])
+  await app.top.getByRole('button', { name: '关闭' }).tap()
+  await app.top.getByRole('textbox', { name: '类别' }).tap()
+  await app.says('请先提交已扫产品！！！')
+
+  // A package's label is no position; the position comes with packages there.
+  const scanPosition = app.top.getByRole('button', { name: '扫仓位', exact: true })
+  await scanPosition.tap()
+  await hold(label)
+  await app.says('二维码格式错误，没有此仓位！')
+  await hold('')
+  await scanPosition.tap()
+  await hold(JSON.stringify({ SPositionCode: place.id, SPositionName: place.name }))
+  await app.says('获取仓位成功！')
+  await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue(place.name)
+  expect(await keptKeys(app)).toContain(`JxSPositionCodebyBarcode还货入库单${place.id}CK01`)
+
+  await app.top.getByRole('button', { name: '提交扫码记录' }).tap()
+  await answer(app, '是')
+  await app.says('提交成功')
+  const [sent] = app.sent('/StoLend/SQLAddStoInLendSPositionCodebyBarcode')
+  expect(sent?.fields.strSPosition).toBe(place.id)
+  expect(JSON.parse(sent?.fields.strStoInLendItem ?? '')).toMatchObject([{ A: label.A, L: 0 }])
+  await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue('')
+  expect(await keptKeys(app)).toEqual([])
 })
 
 test('what a customer takes along at once is picked from the order by hand', async ({ app, demo }) => {

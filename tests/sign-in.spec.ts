@@ -114,16 +114,18 @@ test('the account that was tapped last wins, whichever server answers first', as
   expect(await whoIsHeld(app)).toBe('FT001')
 })
 
-test('whoever signs in on a colleague’s phone is told what goes with their cart', async ({ app }) => {
+test('whoever signs in on a colleague’s phone is told what goes with their cart and scans', async ({ app }) => {
   const { page } = app
   await app.startAs('manager', 'work')
   await page.evaluate(() => {
     localStorage.setItem('KH0112:extras', JSON.stringify({ productNumber: 3, productAmount: '900.00' }))
     localStorage.setItem('KH0112:shoppingCar', '[]')
+    localStorage.setItem('hqjCK01CK03', '12')
+    localStorage.setItem('bleId', '66:22:3C:4F:81:0A')
   })
   await app.open('account')
   const other = app.window('account').getByRole('button', { name: /FT001/ })
-  const question = page.getByRole('dialog').filter({ hasText: '购物车里还有 3 件产品没有下单' })
+  const question = page.getByRole('dialog').filter({ hasText: '购物车里还有 3 件产品没有下单，已扫的 12 件还没有提交' })
   await tapUntil(other, question)
   await question.getByRole('button', { name: '取消' }).tap()
   expect(await app.held('KH0112:shoppingCar')).not.toBeNull()
@@ -132,6 +134,8 @@ test('whoever signs in on a colleague’s phone is told what goes with their car
   await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
   expect(await whoIsHeld(app)).toBe('FT001')
   expect(await app.held('KH0112:shoppingCar')).toBeNull()
+  // The printer belongs to the phone.
+  expect(await app.held('bleId')).not.toBeNull()
 })
 
 test.describe('with a server in trouble the page stays usable', () => {

@@ -1,7 +1,7 @@
 import { type Field, field } from '../card/field'
 import type { PackageLook } from './definition'
 import { packageMark, saidBy } from './label'
-import type { ScannedRow } from './scans'
+import { quantityOf, type ScannedRow } from './scans'
 
 /** What all packages of a product share. */
 export const productFields: Field<ScannedRow>[] = [
@@ -23,7 +23,7 @@ export const codeField = ({ code = '产品代号' }: PackageLook) =>
 /** What tells one package from the others. */
 export const packageFields = ({ numbered, edited }: PackageLook): Field<ScannedRow>[] => [
   ...(numbered ? [field<ScannedRow>('流水号:', ({ D }) => saidBy(D))] : []),
-  ...(edited ? [field<ScannedRow>('数量:', 'fQty')] : []),
+  ...(edited ? [field<ScannedRow>('数量:', quantityOf)] : []),
   field('仓位:', 'SPositionName'),
   ...(edited ? [field<ScannedRow>('备注:', 'fRemark', { wide: true })] : []),
 ]

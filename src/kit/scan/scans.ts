@@ -10,11 +10,13 @@ export interface ScannedRow extends PackageLabel, Partial<LabelledProduct> {
   hqj_fClrName_B?: string
   /** Where it was lying, or going to, when it was scanned. */
   SPositionName?: string
-  /** Of a package without a number of its own there can be several. */
+  /** Of a package without a number of its own there can be several: one as long as nobody has said so. */
   fQty?: number
   fRemark?: string
   ffgCust?: string
 }
+
+export const quantityOf = ({ fQty = 1 }: ScannedRow) => fQty
 
 /** A package that was scanned. The label travels as it was read; the row is for people. */
 export interface Scan {

@@ -11,7 +11,7 @@ const refuse = (why: string): Taking => {
 
 /** Reads a package's label for a desk. Any other text is as good as none; a label that doesn't belong here says why. */
 export function takePackage<F extends DeskForm>(
-  { refuses, adds, repeated, look }: ScanDesk<F, never>,
+  { refuses, adds, repeated }: ScanDesk<F, never>,
   form: F,
   text: string,
 ): { scan: Scan; says: string } | Taking {
@@ -25,7 +25,7 @@ export function takePackage<F extends DeskForm>(
   const isRepeat = !!repeated && form.scans.some((scan) => isObjectValueEqual(scan.label, label))
   if (isRepeat) label.bshowdiscount = 0
   const { SPositionName } = form
-  const scan = scanOf(label, { ...label, SPositionName, ...(look?.edited && { fQty: 1 }) })
+  const scan = scanOf(label, { ...label, SPositionName })
   return { scan, says: isRepeat ? repeated : '获取二维码数据成功！' }
 }
 

@@ -4,7 +4,7 @@ import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import type { Refusal } from '@/kit/scan/definition'
 import { scanDesk } from '@/kit/scan/scanDesk'
-import type { ScannedRow } from '@/kit/scan/scans'
+import { quantityOf, type ScannedRow } from '@/kit/scan/scans'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { inWarehouse, needsWarehouse, noScans, positionRow, warehouseRow } from './header'
@@ -78,7 +78,7 @@ export default scanDesk<TransferForm>({
             ffgName: textOf(row.ffgName),
             fBrandCode: textOf(row.fBrandCode),
             fPic: productPicture(row.fPic),
-            fQty: row.fQty ?? 1,
+            fQty: quantityOf(row),
             // The editor reads only these two of what was made to order.
             fdz: Number(label.I) === 1 ? 1 : 0,
             ffgCust: row.ffgCust ?? row.ffgcust,

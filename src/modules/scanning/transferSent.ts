@@ -1,4 +1,4 @@
-import type { ScannedRow } from '@/kit/scan/scans'
+import { quantityOf, type ScannedRow } from '@/kit/scan/scans'
 import { textOf } from '@/kit/values'
 import type { WarehouseForm } from './header'
 
@@ -53,7 +53,7 @@ export function transferLine(row: ScannedRow) {
     fOrderUp: '',
     fCostUP: '',
     fUnit: '',
-    fSendQty: row.fQty,
+    fSendQty: quantityOf(row),
     fSendNGQty: 0,
     fAmount: '',
     fCostAmount: '',
