@@ -113,7 +113,7 @@ export const events = records<StoreEvent>('events', (business, chance) => {
     const { address } = all(stores)[index % 3] as Store
     const written = daysFrom(start < today ? start : today, -5 - index, 10)
     return {
-      id: `HD${dayCode(written)}0001`,
+      id: `HD${dayCode(written)}${String(index + 1).padStart(4, '0')}`,
       ...{ name, remark, price, bookings, picture, writer },
       place: address,
       start: timeText(start),
@@ -130,7 +130,7 @@ export const events = records<StoreEvent>('events', (business, chance) => {
   const [from, to] = autumn(today)
   return [
     ...listed.map((one, index) => event(one, daysFrom(today, one[1], 10), daysFrom(today, one[2], 20), index)),
-    event(['金秋家装节', 0, 0, 72, '老客户带新客有礼'], from, to, 0),
+    event(['金秋家装节', 0, 0, 72, '老客户带新客有礼'], from, to, listed.length),
   ].sort((one, other) => other.written.localeCompare(one.written))
 })
 

@@ -61,7 +61,9 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
   start({ billNo, guest }, event) {
     const form = { billNo, search: '', isNew: false, isListed: !!guest }
     if (!guest) return { ...form, ...said(), fsigninDate: dayKey(), fjoinDate: dayKey() }
-    const listed = event?.item?.find((one) => isSamePerson(one, guest))
+    const same = event?.item?.filter((one) => isSamePerson(one, guest)) ?? []
+    // Of several who can't be told apart it's the one that was tapped.
+    const listed = same.length > 1 ? guest : same[0]
     return listed && { ...form, ...said(listed) }
   },
   missing: '该参与人已不在活动中',
@@ -93,10 +95,10 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
     },
     { component: GuestParts },
     [
-      { as: 'area', label: '返现：', key: 'fgetCashback' },
-      { as: 'area', label: '备注：', key: 'fRemark' },
-      { as: 'date', label: '签到日期：', key: 'fsigninDate', half: true },
-      { as: 'date', label: '参加日期：', key: 'fjoinDate', half: true },
+      { as: 'area', label: '返现：', key: 'fgetCashback', hint: '请输入返现' },
+      { as: 'area', label: '备注：', key: 'fRemark', hint: '请输入备注' },
+      { as: 'date', label: '签到日期：', key: 'fsigninDate', hint: '请选择', half: true },
+      { as: 'date', label: '参加日期：', key: 'fjoinDate', hint: '请选择', half: true },
     ],
   ],
   // Somebody else begins with an empty page, either way.
