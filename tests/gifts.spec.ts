@@ -37,8 +37,12 @@ test('gifts go out for points: both are lowered, and what is typed outlives a re
   await chooseLamps(app)
   // The other colour stays chosen.
   await gift(app, '暖光台灯', '暖白').tap()
-  await gift(app, '月影台灯', '暖白').tap()
   await tap(app, /^确定/)
+  await expect(line(app, 0)).toContainText('白色')
+  await line(app, 1).getByText('月影台灯').tap()
+  await tap(app, '删除')
+  await tap(app, '是')
+  await app.says('删除成功')
   await expect(app.top.getByRole('article')).toHaveCount(1)
 
   await pick(app, 'storeName', 0)
