@@ -1,3 +1,4 @@
+import { followUps } from '../demo/business/activities.ts'
 import { type Face, faces } from '../demo/business/faces.ts'
 import { staff } from '../demo/business/staff.ts'
 import { type App, expect, test } from './app.ts'
@@ -31,7 +32,9 @@ test('a new face gets a name, and the list knows it', async ({ app }) => {
   await expect(app.top.getByRole('heading', { name: '林可' }).first()).toBeVisible()
   expect(app.sent(mark)).toHaveLength(1)
   expect(face.markings[0]?.said).toMatchObject({ UserType: 'NEW', CustType: '0', FF: '0', CustFrom: '自然进店' })
-  expect(app.sent('/precustfollow/add')[0]?.fields.Follow).toContain('手机:[null->13900001234]')
+  await expect.poll(() => app.demo.business.all(followUps)[0]?.said).toContain('手机:[null->13900001234]')
+  const { customer, means } = app.demo.business.all(followUps)[0] ?? {}
+  expect([customer?.name, means]).toEqual(['林可', '打标'])
 })
 
 test('whom a colleague has marked meanwhile stays theirs', async ({ app }) => {

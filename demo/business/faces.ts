@@ -1,8 +1,9 @@
+import { receptions } from './activities.ts'
 import { type Business, records } from './business.ts'
-import { daysBefore } from './calendar.ts'
+import { daysBefore, daysFrom } from './calendar.ts'
 import type { Chance } from './chance.ts'
 import { type Customer, customers } from './customers.ts'
-import { type Staff, staff } from './staff.ts'
+import { type Staff, sellers } from './staff.ts'
 import { type Store, stores } from './stores.ts'
 
 /** A face that the cameras tell from others, and who it belongs to as far as anybody has said. */
@@ -69,41 +70,90 @@ const saidOf = (customer: Customer): Record<string, string> => ({
   FM2: String(customer.area),
 })
 
-function face({ all, address, uploads }: Business, chance: Chance, index: number, today: Date): Face {
-  const watched = all(stores).filter(({ camera }) => camera)
-  const store = watched[index % 3 ? 0 : 1] as Store
-  const worker = all(staff).find((one) => one.store === store && one.role === 'sales')
-  const customer = all(customers).filter((one) => one.store === store && one.seller && !one.lost)[index * 2]
-  // One in three hasn't been marked, and some work there.
-  const marker = customer?.seller ?? worker
-  const isStaff = index % 11 === 7
-  const said: Record<string, string> | undefined =
-    isStaff && worker
-      ? { UserType: 'JOB', CustName: worker.name, CustMob: worker.phone }
-      : index % 3 !== 1 && customer
-        ? saidOf(customer)
-        : undefined
-  const name = `face${index}.svg`
-  uploads.set(name, { type: 'image/svg+xml', content: Buffer.from(portrait(index)) })
-  const visits = Array.from({ length: 1 + (index % 4) }, (_, at): FaceVisit => {
-    const days = at * 3 + (index % 2 ? 0 : Math.floor(index / 8))
-    return { id: index * 10 + at + 1, store, time: daysBefore(today, days, chance.between(18, 40) / 2), place: '' }
-  })
-  return {
-    id: `F${String(index + 1).padStart(4, '0')}`,
-    markings: said && marker ? [{ id: index + 1, by: marker, said, customer: isStaff ? undefined : customer }] : [],
-    visits: visits.map((visit) => ({ ...visit, place: `${store.name}${chance.oneOf(places)}` })),
-    portrait: `http://${address}/upload/${name}`,
-  }
+/** How long the cameras have been there: this month can be compared with the last. */
+export const watchedDays = 62
+
+const said = (kind: string, name: string, mobile = '') => ({ UserType: kind, CustName: name, CustMob: mobile })
+const surnames = [...'王张刘陈杨赵黄周吴徐']
+const titles = ['先生', '女士']
+
+/** Everybody who has been seen in one store. */
+function seenIn({ all, today }: Business, chance: Chance, store: Store): Omit<Face, 'id' | 'portrait'>[] {
+  const workers = sellers({ all }).filter((one) => one.store === store)
+  const visitsOf = (days: number[]) =>
+    days
+      .filter((day) => day >= 0 && day < watchedDays)
+      .sort((one, other) => one - other)
+      .map((day): FaceVisit => {
+        const time = daysBefore(today, day, chance.between(18, 40) / 2)
+        return { id: 0, store, time, place: `${store.name}${chance.oneOf(places)}` }
+      })
+  const daysSince = (time: string) =>
+    Math.round((daysFrom(today, 0).getTime() - new Date(time).setHours(0, 0)) / 86_400_000)
+
+  const staffFaces = workers.map((by) => ({
+    markings: [{ id: 0, by, said: said('JOB', by.name, by.phone) }],
+    visits: visitsOf([0, 1, 2, 3, 4, 5]),
+  }))
+  // Whoever has bought looks in again now and then.
+  const customerFaces = all(customers)
+    .filter((one) => one.store === store && one.kind !== 'designer')
+    .map((customer) => {
+      const received = all(receptions).filter((one) => one.customer === customer)
+      const days = received.map(({ time }) => daysSince(time))
+      if (customer.kind === 'buyer') days.push(chance.between(0, watchedDays * 2))
+      const by = customer.seller ?? customer.registeredBy
+      return { markings: [{ id: 0, by, said: saidOf(customer), customer }], visits: visitsOf([...new Set(days)]) }
+    })
+  // Of the others hardly anybody has left a number, and most haven't been marked.
+  const strangers = Array.from({ length: watchedDays }, (_, day) => day).flatMap((day) =>
+    Array.from({ length: chance.between(3, 7) }, () => {
+      const again = chance.oneOf([0, 0, 0, 1, 2])
+      const name = `${chance.oneOf(surnames)}${chance.oneOf(titles)}`
+      return {
+        markings: chance.percent(30) ? [{ id: 0, by: chance.oneOf(workers), said: said('NEW', name) }] : [],
+        visits: visitsOf([day, ...[day - 3, day - 6].slice(0, again)]),
+      }
+    }),
+  )
+  return [...staffFaces, ...customerFaces, ...strangers].filter(({ visits }) => visits.length)
 }
 
 export const faces = records<Face>('faces', (business, chance) => {
-  const known = Array.from({ length: 40 }, (_, index) => face(business, chance, index, business.today))
-  for (const [index, one] of known.entries()) {
-    const other = known[index - 2] ?? known[2]
-    // The camera takes some for people whom it has seen before, more or less rightly.
-    if (!one.markings.length && other?.markings.length) one.alike = { face: other, percent: 35 + ((index * 13) % 56) }
-    if (index === 12 || index === 15) one.company = known[0]
+  const { all, address, uploads } = business
+  const latest = ({ visits }: Pick<Face, 'visits'>) => Number(visits[0]?.time)
+  let visits = 0
+  const known = all(stores)
+    .filter(({ camera }) => camera)
+    .flatMap((store) => seenIn(business, chance, store))
+    .sort((one, other) => latest(other) - latest(one))
+    .map((one, index): Face => {
+      const name = `face${index}.svg`
+      uploads.set(name, { type: 'image/svg+xml', content: Buffer.from(portrait(index)) })
+      return {
+        ...one,
+        id: `F${String(index + 1).padStart(4, '0')}`,
+        markings: one.markings.map((marking) => ({ ...marking, id: index + 1 })),
+        visits: one.visits.map((visit) => ({ ...visit, id: ++visits })),
+        portrait: `http://${address}/upload/${name}`,
+      }
+    })
+
+  const storeOf = ({ visits: [visit] }: Face) => visit?.store
+  const customersSeen = known.filter(({ markings }) => markings[0]?.customer)
+  for (const [index, one] of known.filter(({ markings }) => !markings.length).entries()) {
+    const others = customersSeen.filter((other) => storeOf(other) === storeOf(one))
+    const other = others[index % others.length]
+    // The camera takes some for people whom it has seen before. Where it is sure, it's right: one person, caught twice.
+    if (other && index % 3 !== 2) one.alike = { face: other, percent: 35 + ((index * 13) % 56) }
+    if (one.alike && one.alike.percent >= 80) one.portrait = one.alike.face.portrait
+    if (index === 5 || index === 9) one.company = others[0]
   }
   return known
 })
+
+/** Visits of customers, whoever they are: those who work there don't count. */
+export const customerVisits = ({ all }: Pick<Business, 'all'>) =>
+  all(faces)
+    .filter(({ markings }) => markings[0]?.said.UserType !== 'JOB')
+    .flatMap((face) => face.visits.map((visit) => ({ face, visit, marking: face.markings[0] })))

@@ -1,6 +1,8 @@
 import type { Activity } from '../../business/activities.ts'
 import type { Business, Records } from '../../business/business.ts'
 import { timeText } from '../../business/calendar.ts'
+import type { Customer } from '../../business/customers.ts'
+import type { Staff } from '../../business/staff.ts'
 import { type Endpoint, get, ok, post, refused } from '../../http/endpoints.ts'
 import { customerOf } from './customer-record.ts'
 
@@ -21,13 +23,15 @@ interface Kind<One extends Activity, Parameter extends string> {
   parameters: readonly Parameter[]
   told: (one: One) => object
   read: (sent: Record<string, string>) => Omit<One, 'id' | 'customer' | 'by' | 'written'>
+  /** Whom a record is about that names nobody. */
+  about?: (sent: Record<string, string>, me: Staff) => Customer | undefined
 }
 
 const noSuchRecord = refused('该记录不存在！')
 
 export function activityEndpoints<One extends Activity, Parameter extends string>(
   { all, find, now }: Business,
-  { records, name, list, detail, add, edit, remove, key, parameters, told, read }: Kind<One, Parameter>,
+  { records, name, list, detail, add, edit, remove, key, parameters, told, read, about }: Kind<One, Parameter>,
 ): Endpoint[] {
   const nextId = () => String(1 + Math.max(0, ...all(records).map(({ id }) => Number(id))))
   const sent = [`${key}?`, 'FPreCode', ...parameters]
@@ -46,7 +50,7 @@ export function activityEndpoints<One extends Activity, Parameter extends string
       return ok(found ? [told(found)] : [])
     }),
     post(add, sent, (said: Record<string, string>, me) => {
-      const customer = customerOf({ all }, said.FPreCode ?? '', said.CustCode ?? '')
+      const customer = customerOf({ all }, said.FPreCode ?? '', said.CustCode ?? '') ?? about?.(said, me)
       if (!customer) return refused('该客户不存在！')
       all(records).unshift({ ...read(said), id: nextId(), customer, by: me, written: timeText(now()) } as One)
       return ok(null, `添加${name}记录成功！`)

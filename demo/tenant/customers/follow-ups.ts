@@ -3,6 +3,7 @@ import type { FollowUp as Told } from '../../../src/modules/customer-activities/
 import type { EarlierRow } from '../../../src/modules/customer-record/records.ts'
 import { type FollowUp, followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
+import { faces } from '../../business/faces.ts'
 import { activityEndpoints, addresses, moment } from './activities.ts'
 
 const toTheMinute = (time: string) => time.replace('T', ' ').slice(0, 16)
@@ -39,6 +40,14 @@ export const endpoints = (business: Business) =>
       ...['NextTime?', 'FollowItems?', 'followImages?'],
     ],
     told,
+    // Whoever is new has no code yet when their marking is noted: both were written at the same moment.
+    about: ({ FollowType, STime }, me) =>
+      FollowType === '打标'
+        ? business
+            .all(faces)
+            .flatMap(({ markings }) => markings)
+            .find(({ by, said }) => by === me && said.CreateDate === STime)?.customer
+        : undefined,
     read: (sent) => ({
       time: moment(sent.STime),
       means: sent.FollowType ?? '',

@@ -10,7 +10,7 @@ import type {
 import { followUps } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { dayText, timeText } from '../../business/calendar.ts'
-import { type Customer, customers } from '../../business/customers.ts'
+import { type Customer, customers, grades, sources } from '../../business/customers.ts'
 import { type Face, type FaceMarking, type FaceVisit, faces } from '../../business/faces.ts'
 import { ordersOf } from '../../business/orders.ts'
 import type { Staff } from '../../business/staff.ts'
@@ -160,6 +160,8 @@ export function endpoints(business: Business): Endpoint[] {
       wechat: said.CustTel ?? '',
       title: said.CustDesc ?? '',
       estate: said.FXQ ?? '',
+      grade: grades.find((grade) => grade === said.CustGrade) ?? '潜在',
+      source: sources.find((source) => source === said.CustFrom) ?? '自然进店',
     }
     all(customers).unshift(customer)
     return customer

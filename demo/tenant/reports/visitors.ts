@@ -1,18 +1,22 @@
 import type { ClassedVisitors, VisitorCount } from '../../../src/modules/reports/records.ts'
 import type { Business } from '../../business/business.ts'
-import { type Period, within } from '../../business/calendar.ts'
-import { customers } from '../../business/customers.ts'
-import { dailyReports } from '../../business/daily-reports.ts'
-import { total } from '../../business/money.ts'
-import { ordersOf } from '../../business/orders.ts'
+import { dayText, type Period, within } from '../../business/calendar.ts'
+import { customerVisits } from '../../business/faces.ts'
 import { type Store, stores } from '../../business/stores.ts'
 import { type Endpoint, get, Misuse, ok } from '../../http/endpoints.ts'
 import { amountOf, change, ordersIn, periodAsked, tenThousand } from './figures.ts'
 
 const parameters = ['DtdType', 'pageIndex', 'comCode'] as const
-const grades = ['重要', '意向', '潜在']
+const grades: Record<string, string> = { 重要: 'A', 意向: 'B' }
 
-/** Whom the cameras have seen. Who came and who they were is the same as in the daily reports. */
+/** From A to C by their grade, D for those who have left no number, and E for whom nobody has marked. */
+function classOf({ marking }: ReturnType<typeof customerVisits>[number]): string {
+  if (!marking) return 'E'
+  const { CustMob, CustTel, CustGrade = '' } = marking.said
+  return CustMob || CustTel ? (grades[CustGrade] ?? 'C') : 'D'
+}
+
+/** Whom the cameras have seen: the visits that the list of faces shows, and the daily reports tell of. */
 export function endpoints(business: Business): Endpoint[] {
   const { all, find } = business
   /** One store's code, "all", or several codes in one pair of quotes. */
@@ -26,36 +30,21 @@ export function endpoints(business: Business): Endpoint[] {
     })
   }
 
-  function visitors(time: Period, among: Store[]) {
-    const reports = all(dailyReports).filter(({ day, store }) => within(day, time) && among.includes(store))
-    const sum = (of: 'oldCustomers' | 'opportunities' | 'newCustomers' | 'phones') =>
-      total(reports.map((report) => report[of]))
-    const came = all(customers).filter(({ firstCame, store }) => within(firstCame, time) && among.includes(store))
-    const classed = grades.map((grade) => came.filter((one) => one.grade === grade))
-    const marked = Math.max(sum('newCustomers') - sum('phones'), 0)
-    const everybody = sum('oldCustomers') + sum('opportunities') + sum('newCustomers')
-    const known = came.length + marked
-    return {
-      classed,
-      marked,
-      unmarked: Math.max(everybody - known, 0),
-      everybody: Math.max(everybody, known),
-      phones: sum('phones'),
-    }
-  }
+  const visitsIn = (time: Period, among: Store[]) =>
+    customerVisits({ all }).filter(({ visit }) => within(dayText(visit.time), time) && among.includes(visit.store))
 
   return [
     get('/precustomer/GetFaceCollectByComCode', parameters, ({ DtdType, pageIndex, comCode }) => {
       const among = selected(comCode)
       const figures = (index: number) => {
         const time = periodAsked(business, DtdType, String(index))
-        const { everybody, phones, marked, unmarked } = visitors(time, among)
+        const classed = visitsIn(time, among).map(classOf)
         const orders = ordersIn(business, time).filter(({ store }) => among.includes(store))
+        const [marked, named] = ['ABCD', 'ABC'].map((some) => classed.filter((one) => some.includes(one)).length)
         return {
-          进店人数: everybody,
-          留电人数: phones,
-          打标人数: everybody - unmarked,
-          未留电人数: marked,
+          进店人数: classed.length,
+          打标人数: marked ?? 0,
+          留电人数: named ?? 0,
           成交单数: orders.length,
           '成交金额(万)': tenThousand(amountOf(orders)),
         }
@@ -69,27 +58,30 @@ export function endpoints(business: Business): Endpoint[] {
       )
     }),
     get('/precustomer/GetFaceTotalByComCode', parameters, ({ DtdType, pageIndex, comCode }) => {
-      const { classed, marked, unmarked } = visitors(periodAsked(business, DtdType, pageIndex), selected(comCode))
-      const rows = classed.map(
-        (came, at): VisitorCount => ({
-          RowName: `${'ABC'[at]}类`,
-          CountQty: came.length,
-          PreCountQty: came.filter((one) => ordersOf(business, one).length).length,
-          CountHB: came.filter(({ lost }) => lost).length,
+      const time = periodAsked(business, DtdType, pageIndex)
+      const visits = visitsIn(time, selected(comCode))
+      return ok(
+        [...'ABCDE'].map((letter): VisitorCount => {
+          const own = visits.filter((visit) => classOf(visit) === letter)
+          const came = new Set(own.flatMap(({ marking }) => marking?.customer ?? []))
+          const bought = new Set(ordersIn(business, time).map(({ customer }) => customer))
+          return {
+            RowName: letter === 'E' ? '未打标' : `${letter}类`,
+            CountQty: own.length,
+            PreCountQty: [...came].filter((one) => bought.has(one)).length,
+            CountHB: [...came].filter(({ lost }) => lost && within(lost.time, time)).length,
+          }
         }),
       )
-      const others = [
-        { RowName: 'D类', CountQty: marked },
-        { RowName: '未打标', CountQty: unmarked },
-      ]
-      return ok([...rows, ...others.map((row): VisitorCount => ({ ...row, PreCountQty: 0, CountHB: 0 }))])
     }),
     get('/precustomer/GetFaceSumListComCode', parameters, ({ DtdType, pageIndex, comCode }) =>
       ok(
         selected(comCode).map((store): ClassedVisitors => {
-          const { classed, marked, unmarked, everybody } = visitors(periodAsked(business, DtdType, pageIndex), [store])
-          const [AQty = 0, BQty = 0, CQty = 0] = classed.map(({ length }) => length)
-          return { StrComName: store.name, AQty, BQty, CQty, DQty: marked, EQty: unmarked, ALLQty: everybody }
+          const classed = visitsIn(periodAsked(business, DtdType, pageIndex), [store]).map(classOf)
+          const [AQty = 0, BQty = 0, CQty = 0, DQty = 0, EQty = 0] = [...'ABCDE'].map(
+            (letter) => classed.filter((one) => one === letter).length,
+          )
+          return { StrComName: store.name, AQty, BQty, CQty, DQty, EQty, ALLQty: classed.length }
         }),
       ),
     ),
