@@ -102,7 +102,7 @@ test('a password is set for somebody else; the dialog stays until the server has
   expect(member?.password).toBe('hejia26')
 })
 
-test('roles that could not be read stay as they are', async ({ app }) => {
+test('roles that could not be read stay as they are, and so does what is on its way to the server', async ({ app }) => {
   const { demo, page, top } = app
   await page.clock.install()
   await app.startAs('manager', 'UserRights')
@@ -113,7 +113,12 @@ test('roles that could not be read stay as they are', async ({ app }) => {
   await expect(top.getByRole('button', { name: '确定' })).toBeDisabled()
   await rest(app)
   await tap(app, '取消')
+  demo.delay('/User/sqlEditUserItem', 1500)
   await submit(app, '提交修改')
+  // What is ticked now would be lost: it isn't taken.
+  await box(app, '停用').tap()
+  await app.says('点击过于频繁，请10秒后再试！！！')
+  await expect(box(app, '停用')).not.toBeChecked()
   await app.says('修改成功！')
-  expect(demo.business.find(staff, 'FT002')?.roles).toEqual(['sales'])
+  expect(demo.business.find(staff, 'FT002')).toMatchObject({ roles: ['sales'], locked: false })
 })

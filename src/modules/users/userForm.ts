@@ -133,9 +133,9 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
       struserMst: {
         UserID: form.UserID,
         UserPSW: form.kept ? form.kept.UserPSW : form.password,
-        UserName: form.UserName,
+        UserName: (form.kept ?? form).UserName,
         userJob: form.userJob,
-        userAdress: form.userAdress,
+        userAdress: (form.kept ?? form).userAdress,
         userComCode: form.kept ? form.kept.userComCode : '',
         userLock: Number(form.userLock),
         fDiscount: form.fDiscount,
