@@ -48,3 +48,18 @@ test('a save whose session has expired signs in again, and nothing typed is lost
   await expect.poll(() => app.sent('/schedule/add')).toHaveLength(2)
   await app.says(/成功/)
 })
+
+test('a keyboard chooses as well as a finger does', async ({ app }) => {
+  const { page } = app
+  await app.startAs('sales', 'leave_add')
+  const kind = field(app, '请假类型')
+  await kind.focus()
+  await page.keyboard.press('Enter')
+  await app.top.getByRole('button', { name: '确定' }).tap()
+  await expect(kind).not.toHaveValue('')
+  await kind.focus()
+  await page.keyboard.press('Tab')
+  await expect(field(app, '开始时间')).toBeFocused()
+  await page.keyboard.press('Space')
+  await expect(app.top.getByText('日期', { exact: true })).toBeVisible()
+})

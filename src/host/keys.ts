@@ -1,5 +1,8 @@
 import { topWindow } from './windows'
 
+/** What a tap opens or does something with, and the browser's own keys don't. */
+const tappable = '[role="button"]:not(button), [readonly][aria-haspopup]'
+
 /** On a desk: Escape leaves what lies on top of a page, Enter taps whatever is a button without being one. */
 export function listenToKeys() {
   addEventListener('keydown', (event) => {
@@ -8,7 +11,7 @@ export function listenToKeys() {
     if (event.key === 'Escape' && window?.overlays.length) window.pressBack()
     const { target } = event
     const taps = event.key === 'Enter' || event.key === ' '
-    if (!taps || !(target instanceof HTMLElement) || !target.matches('[role="button"]:not(button)')) return
+    if (!taps || !(target instanceof HTMLElement) || !target.matches(tappable)) return
     event.preventDefault()
     target.click()
   })
