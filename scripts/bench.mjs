@@ -153,7 +153,7 @@ async function measureApp() {
   await page.getByLabel('验证码', { exact: true }).fill(captcha)
   await page.getByRole('button', { name: '立即登录' }).tap()
   await page.locator('[data-window="account"] li button').first().tap()
-  const tab = (name) => page.locator('nav').getByRole('button', { name, exact: true }).last()
+  const tab = (name) => page.getByRole('button', { name: new RegExp(`^${name}(，|$)`) }).last()
   const home = await tap(tab('首页'), '[data-window="index"] h2')
   await tap(tab('工作'), '[data-window="work"] h2')
   const tile = page.getByRole('button', { name: '收入单' })

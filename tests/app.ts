@@ -74,6 +74,11 @@ export class App {
     return this.page.locator(`[data-window="${id}"]`)
   }
 
+  /** One of the five tabs; its name tells what waits there as well. */
+  tab(name: string) {
+    return this.page.getByRole('button', { name: new RegExp(`^${name}(，|$)`) }).last()
+  }
+
   /** What the app has said last. */
   async says(text: string | RegExp) {
     await expect(this.page.locator('html')).toHaveAttribute('data-said', text)

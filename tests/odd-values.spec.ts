@@ -42,7 +42,7 @@ test('servers that send null for whatever is empty leave no screen blank', async
   demo.answer('/User/GetAPPAuthList', ok(null))
   for (const tab of ['index', 'work', 'center'] as const) {
     await page.evaluate((id) => globalThis.shell.openAlone(id), tab)
-    await expect(app.top.getByRole('button', { name: '我的', exact: true })).toBeVisible()
+    await expect(app.tab('我的')).toBeVisible()
     await expect(app.top.getByRole('status', { name: '正在加载' })).toHaveCount(0)
     await expect(app.top).not.toContainText('null')
   }

@@ -46,7 +46,7 @@ test('a phone number and its captcha lead into the app, and the next start signs
   expect(app.sent('/user/checkcaptcha')).toHaveLength(2)
 
   await app.window('account').getByRole('button', { name: person.name }).first().tap()
-  await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+  await expect(app.tab('工作')).toBeVisible()
 
   await page.reload()
   await expect(app.window('index')).toBeVisible()
@@ -109,7 +109,7 @@ test('the account that was tapped last wins, whichever server answers first', as
   await page.waitForRequest(/login/)
   demo.delay('/user/login', 0)
   await app.window('account').getByRole('button', { name: /FT001/ }).tap()
-  await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+  await expect(app.tab('工作')).toBeVisible()
   await late
   expect(await whoIsHeld(app)).toBe('FT001')
 })
@@ -131,7 +131,7 @@ test('whoever signs in on a colleague’s phone is told what goes with their car
   expect(await app.held('KH0112:shoppingCar')).not.toBeNull()
   await tapUntil(other, question)
   await question.getByRole('button', { name: '确定' }).tap()
-  await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+  await expect(app.tab('工作')).toBeVisible()
   expect(await whoIsHeld(app)).toBe('FT001')
   expect(await app.held('KH0112:shoppingCar')).toBeNull()
   // The printer belongs to the phone.
@@ -162,7 +162,7 @@ test.describe('with a server in trouble the page stays usable', () => {
 
       demo.answer('/user/login', undefined)
       await app.window('account').getByRole('button', { name: /NS001/ }).tap()
-      await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+      await expect(app.tab('工作')).toBeVisible()
     })
 
   test('showing a page of its own instead of an answer', async ({ app }) => {
@@ -190,7 +190,7 @@ test('a refused account says why and leaves the list open', async ({ app }) => {
   await expect(page.getByText('密码错误', { exact: true })).toBeVisible()
   demo.answer('/user/login', undefined)
   await typePassword(app, 'ft001888')
-  await expect(page.getByRole('button', { name: '工作', exact: true })).toBeVisible()
+  await expect(app.tab('工作')).toBeVisible()
   expect(await whoIsHeld(app)).toBe('FT001')
 })
 

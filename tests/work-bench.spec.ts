@@ -81,12 +81,12 @@ test('what waits is counted on the tabs, and only while notices are unread', asy
   const waiting = (...counts: number[]) => ok({ UnProcesslist: counts.map((strUnhandle) => ({ strUnhandle })) })
   app.demo.answer('/user/GetUnhandleList', waiting(3, 5))
   await app.startAs('manager', 'work')
-  const tabs = app.top.locator('nav').last()
-  await expect(tabs.getByRole('button', { name: '首页' })).toContainText('3')
-  await expect(tabs.getByRole('button', { name: '工作' })).toContainText('5')
+  await expect(app.tab('首页')).toHaveAccessibleName('首页，3项待处理')
+  await expect(app.tab('工作')).toContainText('5')
   app.demo.answer('/user/GetUnhandleList', waiting(0, 5))
   await app.page.evaluate(() => globalThis.shell.openAlone('work'))
-  await expect(tabs).not.toContainText(/\d/)
+  await expect(app.tab('首页')).toHaveAccessibleName('首页')
+  await expect(app.tab('工作')).toHaveAccessibleName('工作')
 })
 
 test('once a day, whichever tab opens first looks for a new version', async ({ app }) => {
@@ -108,14 +108,14 @@ test('back closes what is open; on a tab a second press within a second quits', 
     }
   })
   await app.startAs('manager')
-  await page.getByRole('button', { name: '工作', exact: true }).tap()
+  await app.tab('工作').tap()
   await app.top.getByRole('button', { name: '收入单' }).tap()
   await expect(app.window('FinancialIncome')).toBeVisible()
   await page.goBack()
   await expect(app.window('work')).toBeVisible()
   await expect(app.window('FinancialIncome')).toHaveCount(0)
   // Browsers go back only past entries that a tap has made.
-  await page.getByRole('button', { name: '工作', exact: true }).tap()
+  await app.tab('工作').tap()
   await page.goBack()
   await page.goBack()
   await expect(page).toHaveTitle('closed')
