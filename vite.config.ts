@@ -9,13 +9,21 @@ import { vantStyles } from './build/vantStyles.ts'
 const src = fileURLToPath(new URL('./src', import.meta.url))
 
 export default defineConfig({
-  plugins: [layers(src), vue(), icons({ compiler: 'vue3', scale: 1 }), vantStyles(), preload('/sign-in/SignIn.vue')],
+  plugins: [
+    layers(src),
+    // Neither the app nor Vant writes components in the older way, so what that takes needn't be loaded.
+    vue({ features: { optionsAPI: false } }),
+    icons({ compiler: 'vue3', scale: 1 }),
+    vantStyles(),
+    preload('/sign-in/SignIn.vue'),
+  ],
   resolve: { alias: { '@': src } },
   build: {
     outDir: `${process.env.DIST ?? 'dist'}/app`,
     emptyOutDir: true,
     target: 'es2022',
     assetsInlineLimit: 2048,
+    modulePreload: { polyfill: false },
     // What is larger is loaded when it's used, such as the chart library.
     chunkSizeWarningLimit: 600,
     rolldownOptions: { output },
