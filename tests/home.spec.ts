@@ -76,6 +76,18 @@ test('a refused period leaves the former figures, faded', async ({ app, demo }) 
   await expect(app.top.locator('.late', { hasText: '38.62' })).toBeVisible()
 })
 
+test('a tab that comes back into sight on another day shows that day', async ({ app, page }) => {
+  await page.clock.install()
+  await app.startAs('manager')
+  await expect(headings(app).last()).toBeVisible()
+  const before = await headings(app)
+    .filter({ hasText: /^\d{4}/ })
+    .textContent()
+  await page.clock.fastForward('24:00:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(headings(app).filter({ hasText: /^\d{4}/ })).not.toHaveText(before ?? '')
+})
+
 test('who has none of the rights sees the schedule alone', async ({ app }) => {
   await app.startAs('warehouse')
   await expect(headings(app)).toHaveText([/^\d{4}-\d\d-\d\d$/])

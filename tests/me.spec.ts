@@ -58,6 +58,21 @@ test.describe('when the maker is away', () => {
   })
 })
 
+test('whose session is over is signed out at once, though their account isn’t closed by that', async ({ app }) => {
+  const over = refused('登录已过期，请重新登录！', -401)
+  await app.startAs('manager', 'center')
+  for (const path of ['/user/UnAccount', '/user/logout']) app.demo.answer(path, over)
+  await tap(app, '注销账号')
+  await tap(app, '确定')
+  await tap(app, '确定')
+  await app.says(over.message)
+  expect(await app.held('token')).toBeTruthy()
+  await tap(app, '退出登录')
+  await tap(app, '确定')
+  await expect(app.window('login')).toBeVisible()
+  expect(await app.held('token')).toBeNull()
+})
+
 test('a session that the server no longer knows leads to the sign-in', async ({ app }) => {
   app.demo.answer('/user/getuserinfo', refused('登录已过期，请重新登录！', -401))
   await app.startAs('sales', 'center')
@@ -122,7 +137,9 @@ test('a signature and a password are changed in their dialogs, which stay while 
   expect(app.sent('/User/UpdateUserPwd')).toHaveLength(0)
   await page.getByLabel('确定密码').fill('sofa2026')
   await tap(app, '确定')
+  // The list signs in by itself, with the password that counts now.
   await expect(app.window('account')).toBeVisible()
+  await expect.poll(() => app.sent('/user/login').at(-1)?.fields.password).toBe('sofa2026')
 })
 
 test('only who may close the service sees the row, and a double tap never does it', async ({ app }) => {

@@ -133,7 +133,7 @@ test.describe(() => {
     const failures = [
       ['/query/GetfColor', refused('颜色已停用'), '颜色已停用'],
       ['/query/GetfColor', { status: 500 }, '网络异常！异常代码 GetfColor'],
-      ['/StoCheck/GetCustProductDetailbyStore', refused('没有数据'), '获取产品数据失败，请稍后再试。'],
+      ['/StoCheck/GetCustProductDetailbyStore', refused('产品[P01]不存在！'), '产品[P01]不存在！'],
       ['/StoCheck/GetCustProductDetailbyStore', 'no connection', '网络异常！异常代码 DetailbyStore'],
     ] as const
     for (const [path, answer, words] of failures) {

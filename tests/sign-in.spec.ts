@@ -114,6 +114,21 @@ test('the account that was tapped last wins, whichever server answers first', as
   expect(await whoIsHeld(app)).toBe('FT001')
 })
 
+test('whoever leaves the list of accounts before the answer stays who they are', async ({ app }) => {
+  const { page, demo } = app
+  await app.startAs('manager', 'center')
+  await app.open('account')
+  await expect.poll(() => app.sent('/user/login').at(-1)?.fields.username).toBe('NS001')
+  demo.delay('/user/login', 700)
+  await app.window('account').getByRole('button', { name: /FT001/ }).tap()
+  await expect.poll(() => app.sent('/user/login').at(-1)?.fields.username).toBe('FT001')
+  await app.back()
+  await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+  await page.waitForTimeout(1000)
+  expect(await whoIsHeld(app)).toBe('NS001')
+  await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
+})
+
 test('whoever signs in on a colleague’s phone is told what goes with their cart and scans', async ({ app }) => {
   const { page } = app
   await app.startAs('manager', 'work')
@@ -172,7 +187,10 @@ test.describe('with a server in trouble the page stays usable', () => {
     await app.start()
     await typePassword(app, '888')
     await app.says('网络异常！')
-    await expect(page.getByRole('button', { name: '立即登录' })).toBeEnabled()
+    await page.unroute('**/user/login')
+    await page.getByRole('button', { name: '立即登录' }).tap()
+    await typePassword(app, '888')
+    await expect(app.window('index')).toBeVisible()
   })
 })
 

@@ -20,7 +20,7 @@ for (const [role, { sees, not }] of Object.entries(people) as [Role, (typeof peo
 test('refused rights leave an empty bench, but for the client register of the maker’s own people', async ({ app }) => {
   app.demo.answer('/User/GetAPPAuthList', refused('服务器繁忙'))
   await app.startAs('manager', 'work')
-  await app.says('网络异常！ AuthList')
+  await expect(app.top.getByText('服务器繁忙')).toBeVisible()
   await app.page.evaluate(() => localStorage.setItem('isCRM', 'Y'))
   await app.page.evaluate(() => globalThis.shell.openAlone('work'))
   await expect(app.top.locator('main section button')).toHaveText(['客户登记'])

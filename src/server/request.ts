@@ -58,7 +58,8 @@ const withoutToken = new Set([
   '/user/register',
 ])
 
-const expired = -401
+/** The server knows the token no more. */
+export const expired = -401
 /** Where an expired session means something of its own: it leads to the sign-in, or is what was wanted. */
 const knowsBest = new Set(['/user/getuserinfo', '/user/logout'])
 

@@ -48,11 +48,14 @@ export function startSignIn(): () => boolean {
 
 const ownerOf = (staffId: string, serverurl: string) => `${serverurl}/${staffId}`.replace(/\s/g, '').toLowerCase()
 
-/** Whose carts, drafts and searches the phone holds: a person of one business, who may be signed out by now. */
-export function heldFor(): string | undefined {
+/** Who is signed in, at which business: two of them can use the same staff id. */
+export function signedInAs(): string | undefined {
   const [user, serverurl] = [currentUser(), deviceStorage.get('serverurl')]
-  return user && serverurl ? ownerOf(user.UserID, serverurl) : deviceStorage.get('heldFor')
+  return user && serverurl ? ownerOf(user.UserID, serverurl) : undefined
 }
+
+/** Whose carts, drafts and searches the phone holds: a person of one business, who may be signed out by now. */
+export const heldFor = () => signedInAs() ?? deviceStorage.get('heldFor')
 export const isHeldFor = (staffId: string, serverurl: string) => heldFor() === ownerOf(staffId, serverurl)
 
 /** What the phone keeps whoever uses it. */

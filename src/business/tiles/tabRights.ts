@@ -1,4 +1,4 @@
-import { toast } from '@/host/toast'
+import { type Trouble, troubleOf } from '@/kit/answer'
 import { appRights, power } from '@/server/rights'
 
 type Rights = Pick<Set<string>, 'has'>
@@ -7,8 +7,8 @@ type Rights = Pick<Set<string>, 'has'>
 export interface TabRights {
   listed: Rights
   confirmed: Rights
-  /** Nobody could be asked. */
-  lost?: boolean
+  /** Why some of them aren't known: what they show is missing, not refused. */
+  trouble?: Trouble
 }
 
 const everything: Rights = { has: () => true }
@@ -24,10 +24,10 @@ export async function loadTabRights(
     appRights(tab, unwanted),
     ...confirmable.map((right) => power(right, 'FrmMDIMain', unwanted)),
   ])
-  if (!list.ok && !list.failure) toast('网络异常！ AuthList')
+  const lost = answers.find((answer) => answer !== 'true' && answer !== 'false')
   return {
     listed: list.ok ? list.data : new Set(),
     confirmed: new Set(confirmable.filter((_, index) => answers[index] === 'true')),
-    lost: !!list.failure,
+    trouble: list.ok ? lost && troubleOf({ ok: false, failure: lost }) : troubleOf(list),
   }
 }

@@ -1,5 +1,5 @@
 import { deviceStorage, storedRecord } from '@/phone/storage'
-import { currentUser } from '@/server/session'
+import { signedInAs } from '@/server/session'
 import type { BusinessCard } from './card'
 
 /** What the page has last shown of somebody. It stands there at once, so that nothing moves under a finger. */
@@ -9,14 +9,13 @@ interface Seen {
 }
 
 const key = 'ownPage'
-const me = () => currentUser()?.UserID
 
 export function lastSeen(): Seen {
   const kept = storedRecord<Seen & { whose: string }>(key)
-  return kept && kept.whose === me() ? kept : {}
+  return kept && kept.whose === signedInAs() ? kept : {}
 }
 
 /** Whoever has left or changed the account meanwhile isn't remembered. */
 export function rememberSeen(whose: string | undefined, seen: Seen) {
-  if (whose && whose === me()) deviceStorage.set(key, JSON.stringify({ ...lastSeen(), ...seen, whose }))
+  if (whose && whose === signedInAs()) deviceStorage.set(key, JSON.stringify({ ...lastSeen(), ...seen, whose }))
 }

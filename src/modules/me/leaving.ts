@@ -2,14 +2,18 @@ import { unsentGoods } from '@/business/unsent'
 import { confirm, withoutTaps } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, openAlone } from '@/host/windows'
-import { maker, sayWhy } from '@/server/request'
+import { expired, maker, sayWhy } from '@/server/request'
 import { clearEverything } from '@/server/session'
 
-/** The phone forgets the person once the maker's server has let them go, and not before. */
+/**
+ * The phone forgets the person once the maker's server has let them go, and not before. Whose session is over is signed out
+ * already, though their account isn't closed by that.
+ */
 async function leave(here: AppWindow, path: '/user/logout' | '/user/UnAccount') {
   const reply = await withoutTaps(here, maker.post(path))
-  if (!reply.ok) return sayWhy(reply)
-  toast(reply.message)
+  const isOut = reply.ok || (path === '/user/logout' && reply.code === expired)
+  if (!isOut) return sayWhy(reply)
+  toast(reply.message ?? '')
   await clearEverything()
   await openAlone('login')
 }

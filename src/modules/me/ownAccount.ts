@@ -3,7 +3,7 @@ import { withoutTaps } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, openAlone } from '@/host/windows'
 import { appVersion } from '@/phone/device'
-import { sayWhy } from '@/server/request'
+import { expired, sayWhy } from '@/server/request'
 import { refreshUserInfo } from '@/server/user'
 
 /** Looks for a newer app, whenever somebody wants to know. */
@@ -21,6 +21,6 @@ export async function checkForUpdate(here: AppWindow, recorded: 'before' | 'neve
 export async function loadUser() {
   const reply = await refreshUserInfo()
   if (reply.ok || reply.failure) return
-  if (reply.code === -401) openAlone('login')
+  if (reply.code === expired) openAlone('login')
   else sayWhy(reply)
 }

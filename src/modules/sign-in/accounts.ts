@@ -1,8 +1,8 @@
-import { isOn, joined, rowsIn, textOf } from '@/kit/values'
-import { credentials } from '@/phone/credentials'
+import { holdPassword, type Identity } from '@/business/account'
+import { isOn, rowsIn } from '@/kit/values'
 import { deviceStorage } from '@/phone/storage'
 import { maker, type Reply } from '@/server/request'
-import { currentUser, endSession, type StaffUser, startSignIn, storeSession } from '@/server/session'
+import { endSession, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { settings } from '@/settings'
 
 /** One of the accounts that a phone number owns: a staff id on a tenant's server. */
@@ -17,39 +17,12 @@ export interface AppAccount {
   IsLogin?: boolean
 }
 
-/** Who signs in where. */
-export interface Identity {
-  account: string
-  serverurl: string
-  username: string
-}
-
 export interface SignedIn {
   token: string
   isCRM?: string
   CrmUserID?: string
   list?: StaffUser[]
 }
-
-export const withoutBlanks = (text: string | null | undefined) => textOf(text).replace(/\s/g, '')
-
-/** Where the phone's protected storage holds an account's password. */
-export const accountPasswordKey = ({ account, serverurl, username }: Identity) =>
-  `${withoutBlanks(joined`${account}${serverurl}`).toLowerCase()}${withoutBlanks(username).toUpperCase()}password`
-
-/** The account that the phone is signed in with, or was when the app was closed. */
-export function rememberedAccount() {
-  const userinfo = currentUser()
-  const serverurl = deviceStorage.get('serverurl')
-  if (!userinfo || !serverurl) return
-  const account = deviceStorage.get('account') ?? ''
-  const squeezed = (text: string) => withoutBlanks(text).toLowerCase()
-  const who = { account: squeezed(account), serverurl: squeezed(serverurl), username: squeezed(userinfo.UserID) }
-  return { who, userinfo, session: { account, serverurl, userinfo } }
-}
-
-export const heldPassword = (who: Identity) => credentials.get(accountPasswordKey(who))
-export const holdPassword = (who: Identity, password: string) => credentials.set(accountPasswordKey(who), password)
 
 export async function listAccounts(unwanted: AbortSignal): Promise<Reply<AppAccount[]>> {
   const fields = { accounttype: 2, account: deviceStorage.get('account') }

@@ -29,10 +29,13 @@ export function useCaptcha(sent: () => void) {
     clearInterval(ticking)
     left.value = 0
   }
+  /** By the clock: an app in the background, where the message is read, counts nothing. */
   const countDown = () => {
+    const end = Date.now() + 60_000
     left.value = 60
     ticking = setInterval(() => {
-      if (--left.value === 0) stop()
+      left.value = Math.round((end - Date.now()) / 1000)
+      if (left.value <= 0) stop()
     }, 1000)
   }
   const gone = untilGone()

@@ -1,3 +1,4 @@
+import { heldPassword, holdPassword, type Identity } from '@/business/account'
 import { checkHomeBarModel } from '@/business/homeBar'
 import { unsentGoods } from '@/business/unsent'
 import { confirm } from '@/host/dialogs'
@@ -7,17 +8,7 @@ import { type Reply, sayWhy } from '@/server/request'
 import { isHeldFor, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
 import { settings } from '@/settings'
-import {
-  type AppAccount,
-  heldPassword,
-  holdPassword,
-  type Identity,
-  isDriver,
-  login,
-  type SignedIn,
-  storeRegisterIds,
-  wantsPassword,
-} from './accounts'
+import { type AppAccount, isDriver, login, type SignedIn, storeRegisterIds, wantsPassword } from './accounts'
 import { askPassword } from './storedSignIn'
 
 const identity = ({ Account, ServerUrl, UserName }: AppAccount): Identity => ({
@@ -25,6 +16,12 @@ const identity = ({ Account, ServerUrl, UserName }: AppAccount): Identity => ({
   serverurl: ServerUrl,
   username: UserName,
 })
+
+/** Starts a sign-in that counts only as long as its list is open: whoever leaves that stays who they are. */
+function startHere(here: AppWindow) {
+  const isLatest = startSignIn()
+  return () => isLatest() && here.isOpen
+}
 
 /** What somebody else has begun on this phone goes with the next person: not before that was said. */
 async function mayReplace(here: AppWindow, { username, serverurl }: Identity): Promise<boolean> {
@@ -42,12 +39,12 @@ async function loginAs(who: Identity, password: string): Promise<Reply<SignedIn 
 
 /** Signs in with the first account of the list as soon as it is there, without leaving it. */
 export async function preloginthis(here: AppWindow, account: AppAccount) {
-  const isLatest = startSignIn()
+  const isWanted = startHere(here)
   const who = identity(account)
   if (!(await mayReplace(here, who))) return
   const password = (await heldPassword(who)) || (settings.defaultPasswords.first ?? '')
   const reply = await loginAs(who, password)
-  if (!isLatest()) return
+  if (!isWanted()) return
   if (reply.ok) {
     storeSession({ ...reply.data, ...who })
     await holdPassword(who, password)
@@ -57,17 +54,17 @@ export async function preloginthis(here: AppWindow, account: AppAccount) {
 
 /** Signs in with the account that was tapped and opens the app for it. */
 export async function signInWith(here: AppWindow, account: AppAccount) {
-  const isLatest = startSignIn()
+  const isWanted = startHere(here)
   const who = identity(account)
   if (!(await mayReplace(here, who))) return
   const password = (await heldPassword(who)) || (settings.defaultPasswords.tapped ?? '')
-  if (isLatest()) await loginthis(here, who, password)
+  if (isWanted()) await loginthis(here, who, password)
 }
 
 async function loginthis(here: AppWindow, who: Identity, password: string) {
   const isLatest = startSignIn()
   const reply = await loginAs(who, password)
-  if (!isLatest()) return
+  if (!isLatest() || !here.isOpen) return
   if (reply.ok) {
     toast(reply.message)
     storeSession({ ...reply.data, ...who })

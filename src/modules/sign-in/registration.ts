@@ -1,8 +1,9 @@
+import { holdPassword, type Identity, withoutBlanks } from '@/business/account'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { maker, type Reply, sayWhy } from '@/server/request'
 import { currentUser, startSignIn, storeSession } from '@/server/session'
-import { holdPassword, type Identity, rememberPhone, type SignedIn, withoutBlanks } from './accounts'
+import { rememberPhone, type SignedIn } from './accounts'
 
 /** What a person types to get an app account, in the order of the page. */
 export const registrationFields = {

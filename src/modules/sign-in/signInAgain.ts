@@ -1,5 +1,6 @@
+import { heldPassword, rememberedAccount } from '@/business/account'
 import { currentUser, storedToken, storeSession } from '@/server/session'
-import { heldPassword, login, rememberedAccount, storeRegisterIds } from './accounts'
+import { login, storeRegisterIds } from './accounts'
 
 /** Renews an expired session with the password that the phone holds, in place: nothing that somebody has typed is lost. */
 export async function signInAgain(): Promise<boolean> {

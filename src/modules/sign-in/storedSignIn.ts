@@ -1,11 +1,13 @@
+import { heldPassword, holdPassword, rememberedAccount } from '@/business/account'
 import { checkHomeBarModel } from '@/business/homeBar'
 import { checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
+import { toast } from '@/host/toast'
 import { type AppWindow, isBuilt } from '@/host/windows'
 import { sayWhy } from '@/server/request'
 import { startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
-import { heldPassword, holdPassword, isDriver, login, rememberedAccount, storeRegisterIds } from './accounts'
+import { isDriver, login, storeRegisterIds } from './accounts'
 
 /**
  * Signs in with the account that the phone remembers and turns the window into the home tab, or into the frame of a
@@ -27,13 +29,15 @@ export async function autoLogin(here: AppWindow) {
 
   updateTenantInterface()
   const version = await checkVersion(here, { newer: 'updateOrStore' })
-  if (version !== 'current' || !isLatest()) return
+  if (!isLatest()) return
+  if (version === 'lost') toast('网络异常！')
+  if (version !== 'current') return
   storeSession({ ...who, token: signedIn.data.token, userinfo })
   storeRegisterIds(signedIn.data)
 
   const user = await readUser()
   if (!isLatest()) return
-  if (!user.ok) return user.failure ? undefined : sayWhy(user)
+  if (!user.ok) return sayWhy(user)
   checkHomeBarModel()
   await here.become(isDriver(user.data?.[0]) && isBuilt('DeliveryMaster') ? 'DeliveryMaster' : 'index')
 }
