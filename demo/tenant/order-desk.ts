@@ -137,7 +137,7 @@ export function endpoints(business: Business): Endpoint[] {
   }
 
   return [
-    post('/order/Add', ['strOrder', 'strOrderItem', 'strImage'], ({ strOrder, strOrderItem, strImage }, me) => {
+    post('/order/Add', ['strOrder', 'strOrderItem', 'strImage?'], ({ strOrder, strOrderItem, strImage = '' }, me) => {
       const header: OrderHeader = JSON.parse(strOrder)
       const lines = (JSON.parse(strOrderItem) as SentLine[]).map(lineOf)
       if (!lines.length) return refused('订单没有产品，不能保存！')

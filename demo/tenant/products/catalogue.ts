@@ -54,27 +54,35 @@ export function endpoints({ all, find }: Business): Endpoint[] {
     return product.discontinued ? refused(`产品[${code}]已经停售！`) : ok({ detail: [record(product, colour)] })
   }
 
+  function catalogue(
+    { query, brandcode, typecode }: Record<'query' | 'brandcode' | 'typecode', string>,
+    page: number,
+    size: number,
+  ): Reply {
+    if (!(page >= 1 && size >= 1)) throw new Misuse(`page "${page}" of "${size}" rows`)
+    const found = all(products).filter(
+      ({ discontinued, brand, group, name, id }) =>
+        !discontinued &&
+        ['', brand.id].includes(brandcode) &&
+        ['', group].includes(typecode) &&
+        (name.includes(query) || id.includes(query)),
+    )
+    return ok({
+      list: mixed(found)
+        .slice((page - 1) * size, page * size)
+        .map(catalogueRow),
+      total: found.length,
+    })
+  }
+
   return [
-    post(
+    post('/query/GetProductbyBrandtype', ['query', 'brandcode', 'typecode', 'pageindex', 'pagesize'], (asked) =>
+      catalogue(asked, Number(asked.pageindex), Number(asked.pagesize)),
+    ),
+    get(
       '/query/GetProductbyBrandtype',
-      ['query', 'brandcode', 'typecode', 'pageindex', 'pagesize'],
-      ({ query, brandcode, typecode, pageindex, pagesize }) => {
-        const [page, size] = [Number(pageindex), Number(pagesize)]
-        if (!(page >= 1 && size >= 1)) throw new Misuse(`page "${pageindex}" of "${pagesize}" rows`)
-        const found = all(products).filter(
-          ({ discontinued, brand, group, name, id }) =>
-            !discontinued &&
-            ['', brand.id].includes(brandcode) &&
-            ['', group].includes(typecode) &&
-            (name.includes(query) || id.includes(query)),
-        )
-        return ok({
-          list: mixed(found)
-            .slice((page - 1) * size, page * size)
-            .map(catalogueRow),
-          total: found.length,
-        })
-      },
+      ['query', 'brandcode', 'typecode', 'pageIndex', 'pageSize', 'userid'],
+      (asked) => catalogue(asked, Number(asked.pageIndex), Number(asked.pageSize)),
     ),
     get('/query/GetProductDetail', ['ffgcode', 'fclrCode'], ({ ffgcode, fclrCode }) => detail(ffgcode, fclrCode)),
     get('/query/GetProductDetail', ['ffgCode', 'fclrCode'], ({ ffgCode, fclrCode }) => detail(ffgCode, fclrCode)),

@@ -18,7 +18,7 @@ import { lineTotal, master, newSheet, orderKinds, type Sheet, storedSheet, store
 function totalOf({ lines, isTotal }: Sheet): Partial<Sheet> {
   const PayAmount = lineTotal(lines)
   if (Number(PayAmount) === 0 && !isTotal) return {}
-  return { PayAmount, isTotal: lines.length > 0 }
+  return { PayAmount, isTotal: Number(PayAmount) !== 0 }
 }
 
 export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, CodeName[]>({
@@ -92,9 +92,10 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
     {
       key: 'lines',
       heading: '支出明细',
+      sums: [field('合计', ({ lines }) => (lines.length ? lineTotal(lines) : undefined), { look: 'strong' })],
       card: [
+        field('类别名称', 'FeiDesc'),
         field('类别代号', 'FeiCode'),
-        field('类别名称', 'FeiDesc', { wide: true }),
         field('支出金额', 'PayAmount', { look: 'strong' }),
         field('备注', 'Remark', { wide: true }),
       ],
@@ -103,7 +104,7 @@ export default documentForm<Sheet, Extras<'FinancialExpenditureSheet_add'>, Code
         title: '修改支出内容',
         rows: [
           { label: '支出金额', key: 'PayAmount', as: 'money', hint: '0.00' },
-          { label: '备注', key: 'Remark', as: 'area' },
+          { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
         ],
       },
       edited: totalOf,

@@ -31,10 +31,10 @@ export default documentList<Expenditure>({
     field('支出日期', 'PTime', { date: true }),
     field('支出类别', 'FeiCode'),
     field('付款方式', 'PayCode'),
-    field('支出金额', 'PayAmount', { look: 'red' }),
     field('支出类别说明', 'FeiDesc'),
     field('备注', 'Remark', { wide: true }),
   ],
+  sums: [field('支出金额', 'PayAmount', { look: 'red' })],
   marks: [reviewed('fBusApp'), locked('ifApprove'), approved('fAcc')],
   opens: ({ BillNo }) => ['FinancialExpenditureSheet_details', { strBillNo: BillNo }],
   add: [

@@ -67,9 +67,8 @@ export default documentDetail<Prepayment, Reply>({
     section(
       ({ item }: Reply) => item,
       [
-        field('', 'fpreBillNo'),
-        field('单据类型', 'billTYpe'),
         field('关联单号', 'billno'),
+        field('单据类型', 'billTYpe'),
         field('品牌区域', 'comName'),
         field('支付方式', 'PayCode'),
         field('单据日期', 'ptime', { date: true }),

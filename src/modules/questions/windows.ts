@@ -3,6 +3,7 @@ import type { WindowRegister } from '@/host/windows'
 declare module '@/host/windows' {
   interface Windows {
     question_list: object
+    voucher_list: object
     questions: object
     questions_add: object
     questions_details: { extras: { getFID: number | string; title?: string } }
@@ -12,6 +13,7 @@ declare module '@/host/windows' {
 
 export default {
   question_list: () => import('./opportunityList'),
+  voucher_list: () => import('./opportunityList'),
   questions: () => import('./questionList'),
   questions_add: () => import('./questionForm'),
   questions_details: () => import('./QuestionDetail.vue'),

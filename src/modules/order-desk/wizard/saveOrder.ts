@@ -22,7 +22,7 @@ export async function saveOrder(
   here: AppWindow,
   cart: OrderCart,
   order: OrderTexts,
-  { strImage = '', alerts = false } = {},
+  { strImage, alerts = false }: { strImage?: string; alerts?: boolean } = {},
 ): Promise<boolean> {
   const wasOpen = cart.sending.isOpen()
   if (wasOpen && !(await askAgain(here))) return false
@@ -31,8 +31,8 @@ export async function saveOrder(
 
   async function post(strOrder: string) {
     cart.sending.start()
-    const { strOrderItem } = order
-    const reply = await here.staysFor(tenant.post<SavedOrder>('/order/Add', { strOrder, strOrderItem, strImage }))
+    const fields = { strOrder, strOrderItem: order.strOrderItem, ...(strImage !== undefined && { strImage }) }
+    const reply = await here.staysFor(tenant.post<SavedOrder>('/order/Add', fields))
     isLost = !reply.ok && !!reply.failure && !reply.undone
     if (!isLost && !wasOpen) cart.sending.over()
     if (reply.ok) saved = reply.data
