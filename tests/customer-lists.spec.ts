@@ -123,3 +123,21 @@ test('nobody is called without a number', async ({ app }) => {
   await button(app, '联系客户').first().tap()
   await app.says('客户手机号为空！！！')
 })
+
+test.describe('when a reply gets lost', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a tag that the server has stands among the others, and isn’t added twice', async ({ app }) => {
+    await app.startAs('manager', 'sign')
+    app.demo.answer('/tag/addtag', 'lost on the way back')
+    await app.top
+      .getByRole('button', { name: /^添加标签/ })
+      .first()
+      .tap()
+    await app.top.getByLabel('标签', { exact: true }).fill('爱安静')
+    await button(app, '确定').tap()
+    await app.says('网络异常！')
+    await app.back()
+    await expect(app.top.getByText('爱安静')).toHaveCount(1)
+  })
+})

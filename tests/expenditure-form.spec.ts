@@ -85,7 +85,8 @@ test('a new sheet goes out as the server takes it, and the list shows it', async
   await expect(field(app, '本次支出额')).toContainText('12')
   await editLine(app, 0, '100')
   await editLine(app, 1, '50.5')
-  await expect(form(app).getByText('150.50')).toBeVisible()
+  // Beside the lines as well as in its field.
+  await expect(form(app).getByText('150.50')).toHaveCount(2)
   await expect(field(app, '本次支出额')).toHaveAttribute('aria-readonly', 'true')
 
   const listed = app.sent('/AccFeiPayBill/GetAccFeiPayBillList').length

@@ -41,7 +41,7 @@ const fields = {
   HeadPortrait: { label: '头像', as: 'portrait' },
   CustMob: {
     label: '手机',
-    as: 'text',
+    as: 'phone',
     required: true,
     button: contactsButton(({ name, mobile }) => ({ CustName: name, CustMob: mobile })),
   },

@@ -17,6 +17,7 @@ export const scopes = [
 const ofStore = { sets: 'comCode', start: '', as: 'picker', keptAs: 'comCode' } as const
 /** Where the chip has a name of its own, the first entry needn't say what it's about. */
 const named = { ...ofStore, label: '分店' } as const
+const inTitle = { ...named, inTitle: true } as const
 const all = { text: '全部', value: '' }
 const allStores = { text: '全部分店', value: '' }
 
@@ -29,7 +30,7 @@ const posted = {
   request: () => ({ path: '/query/GetBranchList', fields: { jobnum: currentUser()?.UserID } }),
 }
 export const opportunityStores: Filter<'comCode'> = { ...ofStore, from: { ...posted, first: allStores } }
-export const outcomeStores: Filter<'comCode'> = { ...named, from: { ...posted, first: all } }
+export const outcomeStores: Filter<'comCode'> = { ...inTitle, from: { ...posted, first: all } }
 
 /** Who works in the chosen store. */
 export const staffFilter: Filter<'comCode' | 'strjobnum'> = {

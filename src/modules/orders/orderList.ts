@@ -5,7 +5,7 @@ import { type Extras, showWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { isTrue, rowsIn } from '@/kit/values'
+import { isOff, isTrue, rowsIn } from '@/kit/values'
 import { calleeOf, orderCard, orderMarks, orderSums } from './orderCard'
 import type { OrderRow } from './records'
 
@@ -84,7 +84,12 @@ export default documentList<OrderRow, 'kind' | 'comCode' | 'strtype', Extras<'or
         {
           open: (row, asked) => [
             'gathering_add',
-            { strComCode: row.ComCode, productInfo: rowsIn<OrderHeader>(asked)[0] ?? row, hqj_Info: false },
+            {
+              strComCode: row.ComCode,
+              productInfo: rowsIn<OrderHeader>(asked)[0] ?? row,
+              hqj_Info: false,
+              unconfirmed: isOff(row.sysPayBillNeedLock) ? undefined : row.PayAmount,
+            },
           ],
         },
       ],

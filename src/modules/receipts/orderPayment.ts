@@ -10,6 +10,8 @@ type Included = Pick<Amounts, 'ReplyAmount' | 'CommissionFee'>
 export interface OrderForm extends OrderPayment {
   CustName: string
   CustMob: string
+  /** What has been taken for the order and isn't confirmed yet. */
+  unconfirmed: string
   /** What the amount includes, as somebody entered it: on the way to 2000, the amount is 2 for a moment. */
   entered: Included
   /** What the title speaks of. */
@@ -21,6 +23,7 @@ export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean
   const entered = { ReplyAmount: textOf(record.ReplyAmount), CommissionFee: textOf(record.CommissionFee) }
   return {
     ...newPayment(),
+    unconfirmed: '',
     PType: record.PType === '退款' ? '退款' : '收款',
     titled: '收款',
     BillNo: isStored ? textOf(record.BillNo) : '',

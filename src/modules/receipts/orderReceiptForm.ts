@@ -3,6 +3,7 @@ import { billPictures, pictureChecks, pictureRule } from '@/business/payment/pic
 import { savePayBill } from '@/business/payment/save'
 import type { Extras } from '@/host/windows'
 import { documentForm } from '@/kit/form/documentForm'
+import { textOf } from '@/kit/values'
 import { mayWrite } from './mayWrite'
 import { follows, type OrderForm, paymentOf } from './orderPayment'
 import { paymentRows } from './orderPaymentRows'
@@ -14,12 +15,12 @@ export default documentForm<OrderForm, Extras<'gathering_add'>>({
   title: (_, form) => (form?.titled === '退款' ? '客户退款单' : '客户收款单'),
   adds: (extras) => !edits(extras),
   start(extras) {
-    const { productInfo, strComCode, hqj_Info } = extras
-    const form = paymentOf(productInfo, strComCode, edits(extras))
+    const { productInfo, strComCode, hqj_Info, unconfirmed } = extras
+    const form = { ...paymentOf(productInfo, strComCode, edits(extras)), unconfirmed: textOf(unconfirmed) }
     return hqj_Info === false ? { ...form, PayAmount: '', PayCode: null } : form
   },
   asides: [payMethods, pictureRule],
-  rows: ({ BillNo }) => (BillNo ? paymentRows : [...paymentRows, 'pictures']),
+  rows: (form) => (form.BillNo ? paymentRows(form) : [...paymentRows(form), 'pictures']),
   changed: follows,
   pictures: billPictures,
   checks: [...pictureChecks, mayWrite],

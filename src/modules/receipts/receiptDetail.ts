@@ -6,6 +6,10 @@ import { approved, locked } from '@/kit/card/marks'
 import type { Loaded, MasterDetail } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { isTrue } from '@/kit/values'
+import Undo from '~icons/ph/arrow-u-up-left'
+import Subsidy from '~icons/ph/hand-coins'
+import Pencil from '~icons/ph/pencil-simple'
+import Delete from '~icons/ph/trash'
 import { mayAddPicture } from './pictureRight'
 import type { Receipt } from './records'
 
@@ -117,9 +121,10 @@ export default documentDetail<Receipt, Reply>({
     },
   ],
   buttons: [
-    { text: '删除', does: remove },
+    { text: '删除', icon: Delete, does: remove },
     {
       text: '核销国补',
+      icon: Subsidy,
       when: (doc) => isSubsidy(doc) && !isTrue(doc.master.GovPayed),
       does: rightThenQuestion({
         right: 'M06I06I05',
@@ -131,6 +136,7 @@ export default documentDetail<Receipt, Reply>({
     },
     {
       text: '取消国补',
+      icon: Undo,
       when: (doc) => isSubsidy(doc) && isTrue(doc.master.GovPayed),
       does: rightThenQuestion({
         right: 'M06I06I04',
@@ -141,5 +147,5 @@ export default documentDetail<Receipt, Reply>({
       }),
     },
   ],
-  main: { text: '修改', does: edit },
+  main: { text: '修改', icon: Pencil, does: edit },
 })

@@ -16,10 +16,17 @@ declare module '@/host/windows' {
     Collection_statement: unknown
     /**
      * `hqj_fromTo` is true where a receipt is changed; otherwise the order is paid, and `hqj_Info` is false where nothing
-     * of what it brings concerns the payment.
+     * of what it brings concerns the payment. `unconfirmed` is the money that was taken for the order and isn't confirmed.
      */
     gathering_add: {
-      extras: { productInfo: PaidOrder; strComCode: string; hqj_fromTo?: boolean; hqj_Info?: boolean; fpic?: string }
+      extras: {
+        productInfo: PaidOrder
+        strComCode: string
+        hqj_fromTo?: boolean
+        hqj_Info?: boolean
+        fpic?: string
+        unconfirmed?: number
+      }
     }
   }
 }
