@@ -10,10 +10,6 @@ declare module './windows' {
     'test form': { extras: { number: string }; calls: { getData: (line: Line) => void } }
     'test editor': { opener: { getText: (text: string) => void } }
   }
-  interface OtherWindows {
-    'test form': unknown
-    'test future': unknown
-  }
 }
 
 // The type check reads these lines; where it finds a call marked as wrong to be right, it fails.
@@ -22,10 +18,8 @@ test('openings and calls are held against what the windows declare', async () =>
   const opener = new AppWindow('any', {}, {})
 
   await openWindow('test form', { number: '1' })
-  await open(['test future', { whatever: 1 }])
   callWindow('test form', 'getData', { product: 'sofa' })
   callWindow('test form', 'refresh')
-  callWindow('test future', 'whatever', 1)
   opener.call('getData', { product: 'sofa' })
   opener.call('getText', 'sofa')
 

@@ -10,28 +10,22 @@ import { copyOf } from './values'
  */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface Windows {}
-/** The windows that are opened already and still to be built, each as `unknown`; `modules/toCome.ts` lists them. */
-// biome-ignore lint/suspicious/noEmptyInterface: modules fill it
-export interface OtherWindows {}
 /** Named events fired into a window, with the data that each carries. */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface WindowEvents {}
 
-type BuiltId = Extract<keyof Windows, string>
-export type WindowId = BuiltId | Extract<keyof OtherWindows, string>
-export type Extras<Id extends WindowId> = Id extends BuiltId
-  ? Windows[Id] extends { extras: infer E extends object }
-    ? E
-    : Record<never, never>
-  : object
+export type WindowId = Extract<keyof Windows, string>
+export type Extras<Id extends WindowId> = Windows[Id] extends { extras: infer E extends object }
+  ? E
+  : Record<never, never>
 
 // biome-ignore lint/suspicious/noExplicitAny: functions of any shape are kept and called by name
 type AnyFunction = (...args: any[]) => unknown
-type Calls<Id extends WindowId> = Id extends BuiltId
+type Calls<Id extends WindowId> = Id extends WindowId
   ? { refresh: () => void } & (Windows[Id] extends { calls: infer C } ? C : unknown)
-  : Record<string, AnyFunction>
+  : never
 /** What can be called in a window that isn't known by its id, such as the opener. */
-type AnyCalls = { [Id in BuiltId]: Calls<Id> | (Windows[Id] extends { opener: infer C } ? C : never) }[BuiltId]
+type AnyCalls = { [Id in WindowId]: Calls<Id> | (Windows[Id] extends { opener: infer C } ? C : never) }[WindowId]
 type ArgumentsOf<C, Name> = C extends unknown
   ? Name extends keyof C
     ? C[Name] extends (...args: infer A) => unknown
@@ -48,7 +42,7 @@ export type OpenArguments<Id extends WindowId> =
 export type Opening = { [Id in WindowId]: [id: Id, ...rest: OpenArguments<Id>] }[WindowId]
 
 export type LoadPage = () => Promise<Component | { default: Component }>
-export type WindowRegister = { [Id in BuiltId]?: LoadPage }
+export type WindowRegister = { [Id in WindowId]?: LoadPage }
 
 /** A dialog, sheet or picker that lies over a window's page. */
 export interface Overlay {
@@ -248,7 +242,6 @@ export function registerWindows(all: WindowRegister) {
   register = all
 }
 
-export const isBuilt = (id: string) => id in register
 export const registeredWindows = () => Object.keys(register) as WindowId[]
 
 async function loadPage(id: string): Promise<Component | undefined> {

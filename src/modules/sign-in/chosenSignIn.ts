@@ -3,7 +3,7 @@ import { checkHomeBarModel } from '@/business/homeBar'
 import { unsentGoods } from '@/business/unsent'
 import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import { type AppWindow, isBuilt, openAlone } from '@/host/windows'
+import { type AppWindow, openAlone } from '@/host/windows'
 import { type Reply, sayWhy } from '@/server/request'
 import { isHeldFor, type StaffUser, startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
@@ -89,5 +89,5 @@ async function enter(isLatest: () => boolean) {
   if (!isLatest()) return
   if (!user.ok) return user.failure ? undefined : sayWhy(user)
   checkHomeBarModel()
-  if (isDriver(user.data?.[0]) && isBuilt('DeliveryMaster')) await openAlone('DeliveryMaster')
+  if (isDriver(user.data?.[0])) await openAlone('DeliveryMaster')
 }

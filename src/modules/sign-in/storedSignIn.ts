@@ -3,7 +3,7 @@ import { checkHomeBarModel } from '@/business/homeBar'
 import { checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import { type AppWindow, isBuilt } from '@/host/windows'
+import type { AppWindow } from '@/host/windows'
 import { sayWhy } from '@/server/request'
 import { startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
@@ -39,7 +39,7 @@ export async function autoLogin(here: AppWindow) {
   if (!isLatest()) return
   if (!user.ok) return sayWhy(user)
   checkHomeBarModel()
-  await here.become(isDriver(user.data?.[0]) && isBuilt('DeliveryMaster') ? 'DeliveryMaster' : 'index')
+  await here.become(isDriver(user.data?.[0]) ? 'DeliveryMaster' : 'index')
 }
 
 export const askPassword = (here: AppWindow, title: string) =>
