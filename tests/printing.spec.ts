@@ -81,3 +81,15 @@ test('packages in stock get labels, those of the warehouse that is chosen', asyn
   expect(app.sent('/Query/GetBarCodeString')[0]?.fields).toEqual({ strStoreCode: chosen.id, strffgcode: product.id })
   expect(printer.labels[0]?.text).toContain(`产品：${product.name}\n`)
 })
+
+test('a sample tries the printer out', async ({ app }) => {
+  const printer = await withPrinter(app.page)
+  await app.startAs('warehouse', 'PrintCode')
+  await button(app, '打印产品二维码').tap()
+  await app.says('请选择蓝牙打印机')
+  await button(app, '选择连接打印机').tap()
+  await app.window('PrintCode_detail').getByRole('button', { name: '选择打印机' }).tap()
+  await expect(app.window('PrintCode_detail')).toHaveCount(0)
+  await button(app, '打印产品二维码').tap()
+  await expect.poll(() => printer.labels).toEqual([{ code: '', text: expect.stringContaining('天青色or天蓝色') }])
+})

@@ -37,3 +37,6 @@ export interface Label {
 
 export const labelCommands = ({ code, text, feeds }: Label): Uint8Array =>
   Uint8Array.from([...start, ...centred, ...qrCode(code), ...centred, ...gbk(text), ...(feeds ? feedTwoLines : [])])
+
+/** Words alone, each line in the middle of the paper. */
+export const textCommands = (text: string): Uint8Array => Uint8Array.from([...centred, ...gbk(text)])

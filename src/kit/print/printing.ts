@@ -36,16 +36,18 @@ export async function checkPrinter(here: AppWindow): Promise<'ready' | 'lost' | 
   return 'not chosen'
 }
 
+export const printLabels = (here: AppWindow, labels: Label[]) => printAll(here, labels.map(labelCommands))
+
 /**
- * Prints labels one after the other. One counts only when the printer has taken all of it: where it doesn't, the person
+ * Prints one sheet after the other. One counts only when the printer has taken all of it: where it doesn't, the person
  * hears how many there are, and can go on with the next.
  */
-export async function printLabels(here: AppWindow, labels: Label[]) {
+export async function printAll(here: AppWindow, sheets: Uint8Array[]) {
   if (!(await hasPrinter())) return toast('请选择蓝牙打印机')
   const printed = ref(0)
-  const soFar = () => `已打印 ${printed.value} 张，还有 ${labels.length - printed.value} 张未打印。`
+  const soFar = () => `已打印 ${printed.value} 张，还有 ${sheets.length - printed.value} 张未打印。`
   for (;;) {
-    const end = await printFrom(here, labels, printed)
+    const end = await printFrom(here, sheets, printed)
     if (end === 'taken') return
     if (end === 'forbidden') return askForPermission(here)
     if (end === 'called off') return toast(soFar())
@@ -54,19 +56,19 @@ export async function printLabels(here: AppWindow, labels: Label[]) {
   }
 }
 
-async function printFrom(here: AppWindow, labels: Label[], printed: Ref<number>): Promise<Sent | 'called off'> {
+async function printFrom(here: AppWindow, sheets: Uint8Array[], printed: Ref<number>): Promise<Sent | 'called off'> {
   let isWanted = true
   const done = wait(
     here,
-    () => `正在打印标签 ${printed.value}/${labels.length}`,
+    () => `正在打印 ${printed.value}/${sheets.length}`,
     () => {
       isWanted = false
     },
   )
   try {
-    for (const label of labels.slice(printed.value)) {
+    for (const sheet of sheets.slice(printed.value)) {
       if (!isWanted) return 'called off'
-      const sent = await sendToPrinter(labelCommands(label))
+      const sent = await sendToPrinter(sheet)
       if (sent !== 'taken') return sent
       printed.value++
     }
