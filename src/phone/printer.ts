@@ -1,3 +1,4 @@
+import { deadline } from './deadline'
 import { isIOS } from './device'
 import { native } from './native'
 import { deviceStorage } from './storage'
@@ -59,17 +60,15 @@ const patience = 20_000
 
 /** Sends bytes to the chosen printer, over a link of their own. Without any, this tells whether it's there. */
 export async function sendToPrinter(bytes: Uint8Array = new Uint8Array()): Promise<Sent> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const tooLate = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error('The printer took too long.')), patience)
-  })
+  const { signal, over } = deadline(patience)
+  const tooLate = new Promise<never>((_, fail) => signal.addEventListener('abort', () => fail(signal.reason)))
   try {
-    await (shell ? Promise.race([sendThrough(shell, bytes), tooLate]) : sendToPort(bytes, tooLate))
+    await Promise.race([shell ? sendThrough(shell, bytes) : sendToPort(bytes, tooLate), tooLate])
     return 'taken'
   } catch (error) {
     return (error as { code?: unknown }).code === 'DENIED' ? 'forbidden' : 'lost'
   } finally {
-    clearTimeout(timer)
+    over()
   }
 }
 
@@ -83,8 +82,8 @@ async function sendToPort(bytes: Uint8Array, tooLate: Promise<never>) {
   await port.open({ baudRate: 9600 })
   const writer = port.writable.getWriter()
   try {
-    // It ends once the last byte has left.
-    await Promise.race([writer.write(bytes).then(() => writer.close()), tooLate])
+    // It's closed once the last byte has left.
+    await Promise.race([tooLate, writer.write(bytes).then(() => writer.close())])
   } finally {
     writer.releaseLock()
     await port.close()

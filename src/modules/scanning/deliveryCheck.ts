@@ -1,4 +1,5 @@
 import { warehouses } from '@/business/lookup/organisation'
+import { positionsIn } from '@/business/lookup/stock'
 import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type Extras, openWindow } from '@/host/windows'
@@ -87,7 +88,9 @@ export default scanDesk<CheckForm, Extras<'DeliveryConfirmation'>>({
         }),
     },
   ],
-  position: positionRow(),
+  position: positionRow({
+    from: (form) => needsWarehouse(form) || { ...positionsIn(form.storeCode), refusedAdds: '！请选择其他仓库' },
+  }),
   needs: [needsWarehouse, needsStart],
   once: true,
   looksUp: inWarehouse,
