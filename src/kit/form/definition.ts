@@ -384,7 +384,7 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   saves?: string | ((adds: boolean) => string)
   /** The word on a smaller button beside it, which leaves the form. */
   leaves?: string
-  /** The same in the title bar, in reach while a keyboard hides the foot of the page. */
+  /** The way to save in the title bar; where it bears the same word, it is there while a keyboard hides the foot. */
   savesInTitle?: string
   /** What a success says in place of the server's own word. */
   says?: string | ((saved: Saved<F>) => string | undefined)
