@@ -55,9 +55,11 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     ],
   ],
   /** End and reminder move along, as long as nobody has set them apart. */
-  changed: ({ begintime, endtime, remindtime }, key) =>
-    key === 'begintime' &&
-    endtime < begintime && { endtime: begintime, ...(remindtime === endtime && { remindtime: begintime }) },
+  changed({ begintime, endtime, remindtime }, key) {
+    if (key !== 'begintime') return
+    if (endtime === remindtime) return { endtime: begintime, remindtime: begintime }
+    return endtime < begintime ? { endtime: begintime } : undefined
+  },
   checks: [
     required('name', '请输入客户姓名'),
     required('phone', '请输入客户电话'),
