@@ -208,6 +208,7 @@ test('a stored payment opens with all that belongs to it, and a save without a c
   await app.open('FactoryPayment_details', { strBillNo: payment.id })
   const detail = app.window('FactoryPayment_details')
   await expect(detail.getByRole('article').first()).toBeVisible()
+  await expect(detail.getByRole('button', { name: '审批' })).toBeVisible()
   const before = await detail.getByRole('main').innerText()
   const { written, lines, goods } = payment
   const kept = [written, lines.map((line) => ({ ...line })), [...goods]]

@@ -7,7 +7,13 @@ export interface Records<T> {
   make: (business: Business, chance: Chance) => T[]
 }
 
-export const records = <T>(name: string, make: Records<T>['make']): Records<T> => ({ name, make })
+const known: Records<unknown>[] = []
+
+export function records<T>(name: string, make: Records<T>['make']): Records<T> {
+  const set = { name, make }
+  known.push(set)
+  return set
+}
 
 export interface Picture {
   type: string
@@ -44,6 +50,11 @@ export class Business {
     const made = set.make(this, chance(set.name))
     this.#sets.set(set.name, made)
     return made
+  }
+
+  /** Makes what nobody has asked for yet: it tells of the time before whatever is written now. */
+  closePast() {
+    for (const set of known) this.all(set)
   }
 
   /** The record that the business knows by this number or code. */

@@ -6,10 +6,8 @@ import { colours } from '../business/colours.ts'
 import { type Customer, customers } from '../business/customers.ts'
 import { deliveries } from '../business/deliveries.ts'
 import { wholeDiscount } from '../business/discount-codes.ts'
-import { storeSplits } from '../business/order-splits.ts'
 import { type Order, type OrderLine, orders, orderTotal } from '../business/orders.ts'
 import { products } from '../business/products.ts'
-import { receipts } from '../business/receipts.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { stores } from '../business/stores.ts'
 import { warehouses } from '../business/warehouses.ts'
@@ -71,7 +69,7 @@ export function endpoints(business: Business): Endpoint[] {
   /** Who buys is known by their number; somebody new is written down with the order. */
   function buyerOf({ CustName, CustMob, CustSendAddress }: OrderHeader, seller: Staff): Customer {
     const known = all(customers).find(({ kind, mobile }) => kind !== 'designer' && mobile === CustMob)
-    if (known) return known
+    if (known) return Object.assign(known, { kind: 'buyer' })
     const [pattern] = all(customers)
     const id = `KH${String(all(customers).length + 1).padStart(4, '0')}`
     const added: Customer = {
@@ -93,9 +91,8 @@ export function endpoints(business: Business): Endpoint[] {
 
   function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {
     const seller = find(staff, header.JobNum) ?? me
-    // What has been paid and shared so far belongs to the orders before this one.
-    all(receipts)
-    all(storeSplits)
+    // What has been paid, shared and delivered so far belongs to the orders before this one.
+    business.closePast()
     const id = `XS${dayCode(now())}${String(all(orders).length + 1).padStart(4, '0')}`
     const order: Order = {
       id,

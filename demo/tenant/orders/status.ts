@@ -26,6 +26,8 @@ function undoes(flag: string): boolean {
 /** What an order goes through: submitted, locked, paid, approved by finance, finished, each with its way back. */
 export function endpoints(business: Business): Endpoint[] {
   const on = (id: string, act: (order: Order) => Reply) => {
+    // An order that is locked now has not been delivered yet.
+    business.closePast()
     const order = business.find(orders, id)
     return order ? act(order) : refused(`客户订单[${id}]不存在！`)
   }
