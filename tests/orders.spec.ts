@@ -3,7 +3,7 @@ import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orderSplits, storeSplits } from '../demo/business/order-splits.ts'
 import { type Order, orders } from '../demo/business/orders.ts'
 import { refused } from '../demo/http/endpoints.ts'
-import { type App, expect, type Role, test } from './app.ts'
+import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
 const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', { name, exact: true })
 const state = ({ top }: App, name: string) => top.getByRole('listitem').getByRole('button', { name, exact: true })
@@ -193,7 +193,7 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
   await app.page.keyboard.type('20.')
   await sheet.getByRole('textbox', { name: '金额' }).blur()
   await expect(sheet.getByRole('textbox', { name: '金额' })).toHaveText(/20$/)
-  await sheet.getByRole('textbox', { name: '金额' }).tap()
+  await tapUntil(sheet.getByRole('textbox', { name: '金额' }), sheet.locator(':focus'))
   await app.page.keyboard.type('0.2')
   // The keyboard takes the line as well.
   await app.page.keyboard.press('Enter')
