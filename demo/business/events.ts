@@ -119,7 +119,7 @@ export const events = records<StoreEvent>('events', (business, chance) => {
       start: timeText(start),
       end: timeText(end),
       guests: Array.from({ length: invited }, (_, place) => {
-        const guest = known[(index * 31 + place * 3) % known.length] as Customer
+        const guest = known[(index * 31 + place * 7) % known.length] as Customer
         return guestOf(guest, attendance(dayText(start < today ? start : today), start < today, place, chance))
       }),
       confirmed: start < today,

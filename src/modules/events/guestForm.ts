@@ -141,4 +141,6 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
       item?.some((guest) => isStored(guest, form)) ? { isListed: true } : undefined,
   },
   tells: (_, opener) => opener?.call('refresh'),
+  // A colleague may have ended the event, which is why it took nobody.
+  leaving: ({ opener }) => opener?.call('refresh'),
 })
