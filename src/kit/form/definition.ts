@@ -160,10 +160,10 @@ export interface Sheet<F> {
   sums?: Field<F>[]
 }
 /**
- * Rows, a component of the screen's own that gets `form` and emits `fill`, or the place of the pictures: they end a form
- * by themselves, unless its rows are a function of it.
+ * Rows, a component of the screen's own that gets `form` and emits `fill`, or the place of the lines or the pictures: by
+ * themselves these end a form, pictures only unless its rows are a function of it.
  */
-export type Group<F> = Row<F>[] | Sheet<F> | { component: Component } | 'pictures'
+export type Group<F> = Row<F>[] | Sheet<F> | { component: Component } | 'lines' | 'pictures'
 
 /** A line, and the form that it stands in. */
 export interface Lined<F, L> {

@@ -22,7 +22,7 @@ async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
 
 /** A group's rows as they stand now. */
 function shownRows(group: Group<AnyForm>, form: AnyForm, pictures: Attachments) {
-  if (group === 'pictures' || 'component' in group) return group
+  if (typeof group === 'string' || 'component' in group) return group
   const sheet: Sheet<AnyForm> = Array.isArray(group) ? { rows: group } : group
   return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form, pictures)) }
 }
@@ -134,7 +134,7 @@ export function fillingOf(
     if (!filled) return []
     return (typeof rows === 'function' ? rows(filled) : rows)
       .map((group) => shownRows(group, filled, attachments.value))
-      .filter((group) => group === 'pictures' || 'component' in group || group.rows.length || !!group.facts)
+      .filter((group) => typeof group === 'string' || 'component' in group || group.rows.length || !!group.facts)
   })
 
   const lines = computed((): LinesOf<AnyForm, AnyForm>[] => {

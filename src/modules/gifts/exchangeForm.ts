@@ -53,6 +53,7 @@ export default documentForm<ExchangeForm>({
   }),
   rows: [
     { component: CardSearch },
+    'lines',
     [
       { as: 'shown', label: '兑换人：', key: 'staffName', half: true },
       { as: 'date', label: '兑换时间：', key: 'STime', title: '请选择兑换时间', half: true },
