@@ -57,9 +57,11 @@ test('the newest reading counts, whatever comes late', async () => {
 test('what stands there stays when nothing comes, and says why', async () => {
   const read = open()
   await answer(0, bill('open'))
-  here.run('refresh', [])
+  read?.load({ whose: 'mine' })
   await answer(1, undefined)
   expect([read?.doc.value?.master.state, read?.failure.value, toastText.value]).toEqual(['open', '', '网络异常！'])
+  // What is read next are the same rows again.
+  expect(here.extras).toEqual({ strBillNo: 'A1' })
 })
 
 test('a number that the server doesn’t know is told in the page', async () => {

@@ -27,6 +27,8 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   /** It was the server that said no, and not the connection that got lost. */
   const refused = ref(false)
   let question: AbortController | undefined
+  /** What the rows that stand there were asked with. */
+  let answered = { ...extras }
   onLeave(() => question?.abort())
 
   /** Loads behind what stands there, which stays when nothing comes. */
@@ -40,12 +42,16 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     if (signal.aborted) return
     refused.value = !reply.failure
     if (reply.ok) {
+      answered = { ...extras }
       // Some servers answer nothing at all for what they don't know.
       const master = reply.data ? masterOf(reply.data) : undefined
       doc.value = master ? { number, extras, master, reply: reply.data } : undefined
       if (!master) failure.value = none
-    } else if (doc.value) sayWhy(reply)
-    else failure.value = reply.failure ? '网络异常！' : reply.message || none
+    } else if (doc.value) {
+      for (const key of Object.keys(extras)) if (!(key in answered)) delete extras[key]
+      Object.assign(extras, answered)
+      sayWhy(reply)
+    } else failure.value = reply.failure ? '网络异常！' : reply.message || none
   }
 
   here.offer({ refresh: () => load() })
