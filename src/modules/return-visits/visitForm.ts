@@ -56,6 +56,9 @@ const satisfactions: Lookup<{ fMYD: string | number; fRemark: string }> = {
   text: 'fRemark',
 }
 
+/** The customer comes with the document, or is given. */
+const isKnown = ({ CustName }: VisitForm) => !!CustName
+
 const newVisit = (): VisitForm => ({
   ...textsOf({} as Record<(typeof texts)[number], string>, [...texts]),
   ...(Object.fromEntries(checks.map(({ key }) => [key, false])) as Record<Check, boolean>),
@@ -114,10 +117,10 @@ export default documentForm<VisitForm, Extras<'ReturnVisit_add'>>({
           hint: '根据回访类型匹配关联单据',
           when: ({ isGiven }) => !isGiven,
         },
-        { label: '客户：', key: 'CustName', as: 'shown', hint: '请输入客户名称' },
-        { label: '手机：', key: 'CustMob', as: 'shown', hint: '请输入手机号码' },
-        { label: '分店：', key: 'ComName', as: 'shown', hint: '请选择分店' },
-        { label: '销售员：', key: 'fSalesMan', as: 'shown', hint: '请选择销售员' },
+        { label: '客户：', key: 'CustName', as: 'shown', when: isKnown },
+        { label: '手机：', key: 'CustMob', as: 'shown', when: isKnown },
+        { label: '分店：', key: 'ComName', as: 'shown', when: isKnown },
+        { label: '销售员：', key: 'fSalesMan', as: 'shown', when: isKnown },
         { label: '满意度：', key: 'FMYD', as: 'option', from: satisfactions, guard: 2000 },
         {
           label: '回访人员：',
