@@ -22,6 +22,8 @@ test('servers that send null for whatever is empty leave no screen blank', async
     '/announcements/getlist': { list: [{ Title: null, CreationDate: null, Comment: null }], total: 1 },
     '/user/getaccountlist': null,
     '/StaffData/AppletGetBusinessCard': { list: null },
+    '/User/getUserItemByUserId': null,
+    '/leave/getdetail': null,
   }
   await app.startAs('manager', 'work')
   for (const [path, data] of Object.entries(answers)) demo.answer(path, ok(data))
@@ -32,6 +34,8 @@ test('servers that send null for whatever is empty leave no screen blank', async
     [['Message'], '发送消息'],
     [['notice'], '没有更多数据了'],
     [['account'], '注册新账号'],
+    [['UserRights_modify', { struserId: 'FT001' }], '没有找到该记录'],
+    [['leave_details', { leaveid: '1' }], '没有找到'],
   ]
   for (const [opening, stands] of openings) {
     await app.open(...opening)

@@ -14,9 +14,10 @@ let here: AppWindow
 const page = effectScope()
 const open = () =>
   page.run(() =>
-    useDocument<Bill>(here, {
+    useDocument<Bill, { list: Bill[] }>(here, {
       number: 'strBillNo',
       load: (no) => ({ path: '/bill/read', fields: { no } }),
+      master: ({ list }) => list[0],
       none: '无',
     }),
   )
@@ -64,8 +65,11 @@ test('what stands there stays when nothing comes, and says why', async () => {
   expect(here.extras).toEqual({ strBillNo: 'A1' })
 })
 
-test('a number that the server doesn’t know is told in the page', async () => {
-  const read = open()
-  await answer(0, { code: -200, message: '操作成功', data: { list: [] } })
-  expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '无'])
-})
+test.each([{ list: [] }, null, undefined])(
+  'a number that the server answers with %j is told in the page',
+  async (data) => {
+    const read = open()
+    await answer(0, { code: -200, message: '操作成功', data })
+    expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '无'])
+  },
+)

@@ -57,13 +57,15 @@ export function fillingOf(
       failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
       return sayWhy(reply)
     }
-    const start = definition.start(extras, reply?.data)
+    // Some servers answer nothing at all for what they don't know.
+    const loaded = reply?.data ?? undefined
+    const start = definition.start(extras, loaded)
     if (!start) {
       refused.value = true
       failure.value = definition.missing ?? '没有找到该记录'
       return
     }
-    adds.value = definition.adds?.(extras, reply?.data) ?? true
+    adds.value = definition.adds?.(extras, loaded) ?? true
     if (definition.pictures) attachments.value = attached(definition.pictures, start)
     form.value = shallowReactive(start)
     isFilled()

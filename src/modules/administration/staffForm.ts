@@ -57,7 +57,7 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
     {
       // Who types one doesn't wait for it.
       request: ({ datacodeA }, form) => (datacodeA || form?.JobNum ? undefined : nextNumber),
-      fills: ({ strjobnum }: NextNumber) => numbered(strjobnum),
+      fills: (next: NextNumber | null) => numbered(next?.strjobnum),
       needed: true,
     },
   ],
