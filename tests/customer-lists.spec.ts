@@ -1,6 +1,6 @@
 import { type Customer, customers } from '../demo/business/customers.ts'
 import { tags } from '../demo/business/tags.ts'
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
 const path = '/precustomer/getprecustomerlist'
 const cards = ({ top }: App) => top.getByRole('article')
@@ -78,10 +78,8 @@ test('tags are chosen in a window of their own, and forgotten with the list', as
   await app.back()
   await expect(button(app, '标签 1')).toBeVisible()
   await expect.poll(() => asked(app)).toMatchObject({ strTagCode: `'${tag?.id}'`, CodeCount: '1' })
-  await expect(async () => {
-    await button(app, '标签 1').tap()
-    await expect(button(app, '北欧')).toHaveAttribute('aria-pressed', 'true', { timeout: 500 })
-  }).toPass()
+  await tapUntil(button(app, '标签 1'), button(app, '北欧'))
+  await expect(button(app, '北欧')).toHaveAttribute('aria-pressed', 'true')
   await button(app, '清除选择').tap()
   await button(app, '确定').tap()
   await expect.poll(() => asked(app)).toMatchObject({ strTagCode: '', CodeCount: '0' })

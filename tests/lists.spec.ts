@@ -55,3 +55,20 @@ test('a refusal stands in the page alone, and its button can be reached', async 
   await button(app, '重新加载').tap()
   await expect(cards(app)).toHaveCount(7)
 })
+
+test.describe('without a reply', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a list shows what became of the row that was tapped', async ({ app }) => {
+    await app.startAs('manager', 'work')
+    await app.open('MacSettings')
+    const first = await cards(app).first().innerText()
+    const others = (await cards(app).count()) - 1
+    app.demo.answer('/mac/ApproveLockMac', 'lost on the way back')
+    await button(app, '通过').first().tap()
+    await button(app, '确定').tap()
+    await app.says('网络异常！')
+    await expect(cards(app)).toHaveCount(others)
+    expect(await cards(app).allInnerTexts()).not.toContain(first)
+  })
+})

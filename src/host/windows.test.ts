@@ -196,6 +196,22 @@ test('a window stays until its save has ended, and the browser asks before it dr
   expect(form.isOpen).toBe(false)
 })
 
+test('a sheet that saves stays until the server has answered; what it then asks can be left', async () => {
+  const form = await open('form')
+  const sheet = overlay(form, page('sheet'))
+  let stored = () => {}
+  const save = form.staysFor(new Promise<void>((done) => (stored = done)))
+  form.pressBack()
+  expect([form.overlays.length, toastText.value]).toEqual([1, '正在提交，请稍候'])
+  const question = overlay(form, page('question'))
+  form.pressBack()
+  expect([await question, form.overlays.length]).toEqual([undefined, 1])
+  stored()
+  await save
+  form.pressBack()
+  expect([await sheet, form.overlays.length, form.isOpen]).toEqual([undefined, 0, true])
+})
+
 test('a dialog answers nothing when its window closes, or has closed before', async () => {
   const form = await open('form')
   const answer = overlay(form, page('dialog'))
