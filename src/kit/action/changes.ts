@@ -8,6 +8,8 @@ interface Kind extends Pick<RightStep, 'form' | 'method' | 'lost'> {
   number: string
   /** How many milliseconds a request may take; ten seconds when not given. */
   timeout?: number
+  /** How long a second tap is held off, where it isn't until the reply. */
+  guard?: number
 }
 
 /** A change of a document's state: the question before it, and whom to tell. */
@@ -25,9 +27,9 @@ type ChangeByRight = Change & Pick<RightStep, 'right' | 'odd'> & Partial<Pick<Ri
 type Numbered = { number: string }
 
 /** How documents of one kind are locked, approved and so on. Some check the right first, some ask the person first. */
-export function changesOf({ number: name, timeout, ...kind }: Kind) {
+export function changesOf({ number: name, timeout, guard, ...kind }: Kind) {
   const change = ({ path, fields }: Change, first: Action<Numbered>): Action<Numbered> => [
-    { guard: 'untilReply' },
+    { guard: guard ?? 'untilReply' },
     ...first,
     { send: ({ number }) => ({ path, fields: { [name]: number, ...fields }, timeout }) },
     { reload: true },

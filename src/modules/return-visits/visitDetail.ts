@@ -1,7 +1,6 @@
-import type { Action } from '@/kit/action/action'
+import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { finished, locked } from '@/kit/card/marks'
-import type { Loaded } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { isTrue, joined } from '@/kit/values'
 import Pencil from '~icons/ph/pencil-simple'
@@ -11,15 +10,8 @@ import VisitChecks from './VisitChecks.vue'
 interface Reply {
   item: ReturnVisit[] | null
 }
-type Doc = Loaded<ReturnVisit, Reply>
 
-const change = (right: string, title: string, path: string): Action<Doc> => [
-  { guard: 1000 },
-  { right, form: 'frmSendRevisit', refused: `没有[${title}]权限,请联系管理员` },
-  { title, confirm: `确定${title}？` },
-  { send: ({ number: strfso }) => ({ path, fields: { strfso } }) },
-  { reload: true },
-]
+const { rightThenQuestion: change } = changesOf({ form: 'frmSendRevisit', number: 'strfso', guard: 1000 })
 
 const text = (label: string, key: 'CustAddress' | 'FBMYYY' | 'FMYPJ' | 'FYLWT' | 'FJY' | 'FSuggest' | 'FRemark') =>
   field<ReturnVisit>(label, (visit) => visit[key] || '(无)', { wide: true })
@@ -61,12 +53,12 @@ export default documentDetail<ReturnVisit, Reply>({
   toggles: [
     {
       ...locked('FIsApproved', '已锁定', '锁定'),
-      does: change('M02I13I04', '锁定回访记录', '/CustRevisit/ApproveLockCstRevisit'),
-      undoes: change('M02I13I05', '解锁回访记录', '/CustRevisit/UnApproveLockCstRevisit'),
+      does: change({ right: 'M02I13I04', title: '锁定回访记录', path: '/CustRevisit/ApproveLockCstRevisit' }),
+      undoes: change({ right: 'M02I13I05', title: '解锁回访记录', path: '/CustRevisit/UnApproveLockCstRevisit' }),
     },
     {
       ...finished('FOver'),
-      does: change('M02I13I07', '结束回访记录', '/CustRevisit/SQLfoverCstRevisit'),
+      does: change({ right: 'M02I13I07', title: '结束回访记录', path: '/CustRevisit/SQLfoverCstRevisit' }),
       undoes: [{ guard: 1000 }, { stop: () => '回访记录已结束', frees: true }],
     },
   ],

@@ -1,9 +1,9 @@
 import { dialCustomer } from '@/business/contact'
 import { showSignOffCode } from '@/business/signOff/signOff'
-import type { Action, Step } from '@/kit/action/action'
+import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { finished, locked } from '@/kit/card/marks'
-import { type Loaded, section } from '@/kit/detail/definition'
+import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { shownPictures } from '@/kit/pictures/slots'
 import { isOff, isTrue, joined } from '@/kit/values'
@@ -11,26 +11,12 @@ import Pencil from '~icons/ph/pencil-simple'
 import Code from '~icons/ph/qr-code'
 import type { BoughtLine, ServiceRecord, ServiceReply } from './records'
 
-type Doc = Loaded<ServiceRecord, ServiceReply>
-
-interface Change {
-  right: string
-  title: string
-  path: string
-}
-const allowed = ({ right, title }: Change): Step<unknown> => ({
-  right,
-  form: 'FrmCustService',
-  refused: `没有[${title}]权限,请联系管理员`,
-})
-const asked = ({ title }: Change): Step<unknown> => ({ title, confirm: `确定${title}？` })
-const done = ({ path }: Change): Action<Doc> => [
-  { send: ({ number: sFid }) => ({ path, fields: { sFid } }) },
-  { reload: true },
-]
 /** Locking asks for the right first, finishing for the person's word. */
-const locking = (change: Change): Action<Doc> => [{ guard: 1000 }, allowed(change), asked(change), ...done(change)]
-const finishing = (change: Change): Action<Doc> => [{ guard: 1000 }, asked(change), allowed(change), ...done(change)]
+const { rightThenQuestion: locking, questionThenRight: finishing } = changesOf({
+  form: 'FrmCustService',
+  number: 'sFid',
+  guard: 1000,
+})
 
 /** Amounts and flags that a 0 takes away. */
 const isHidden = (flag: number | null) => flag === null || isOff(flag)
