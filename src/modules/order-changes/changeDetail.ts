@@ -73,7 +73,7 @@ export default documentDetail<Change, ChangeReply>({
     field('整单差额:', 'TotalAmountDiff'),
   ],
   fields: [
-    field('客户:', ({ CustName, CustMob }) => `${textOf(CustName)}（${textOf(CustMob)}）`),
+    field('客户:', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
     field('流水号:', 'SO', { empty: '(无)' }),
     field('销售员:', 'StaffName'),
     field('分店:', 'ComName'),

@@ -7,7 +7,7 @@ import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Filled, Group, Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { isTrue, textOf } from '@/kit/values'
+import { isTrue, joined, textOf } from '@/kit/values'
 import { type Refusal, type Request, sayWhy, tenant } from '@/server/request'
 import { type ChangeForm, newChange, newFees, ofOrder, storedChange, withoutOrder } from './change'
 import { goods } from './goods'
@@ -30,7 +30,7 @@ const orders: FieldChooser<SourceRow, ChangeForm> = {
   searchHint: '请输入订单单号搜索',
   searches: ['SO', 'SCSO', 'CustName', 'custMob'],
   card: [
-    field('客户名称:', ({ CustName, custMob }) => `${textOf(CustName)}（${textOf(custMob)}）`),
+    field('客户名称:', ({ CustName, custMob }) => joined`${CustName}（${custMob}）`),
     field('流水单号:', 'SO'),
     field('手工单号:', 'SCSO'),
     field('客户代号:', 'CustCode'),
@@ -106,7 +106,7 @@ const isOrderFixed = ({ fsNo }: ChangeForm) => !!fsNo
 const order = (form: ChangeForm): Group<ChangeForm> => ({
   facts: form.so
     ? [
-        field('客户：', ({ CustName, custmob }) => `${CustName}（${custmob}）`),
+        field('客户：', ({ CustName, custmob }) => joined`${CustName}（${custmob}）`),
         field('开单日：', 'ctime'),
         field('销售员：', 'StaffName'),
       ]

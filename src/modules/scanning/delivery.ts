@@ -2,6 +2,7 @@ import { stores } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
 import { scanDesk } from '@/kit/scan/scanDesk'
+import { joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { inWarehouse, needsWarehouse, noScans, positionRow, type WarehouseForm, warehouseRow } from './header'
 
@@ -34,7 +35,7 @@ const ordersOfBranch: FieldChooser<OpenOrder, DeliveryForm> = {
   searchHint: '请输入订单单号搜索',
   searches: ['so', 'SCSO', 'CustName', 'CustMob', 'CustAddress'],
   card: [
-    field('客户名称:', ({ CustName, CustMob }) => `${CustName}（${CustMob}）`),
+    field('客户名称:', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
     field('流水单号:', 'so'),
     field('手工单号:', 'SCSO'),
     field('客户代号:', 'CustCode'),

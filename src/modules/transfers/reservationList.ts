@@ -2,7 +2,7 @@ import { brands, warehouses } from '@/business/lookup/organisation'
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
-import { isOff, isTrue, textOf } from '@/kit/values'
+import { isOff, isTrue, joined, textOf } from '@/kit/values'
 import type { StockPlace } from './windows'
 
 /** Goods in stock that are held for a line of an order. */
@@ -106,7 +106,7 @@ export default documentList<Reservation, 'strstoreCode' | 'strbrand'>({
   ],
   card: [
     field('', 'ffgName'),
-    field('流水订单号:', ({ so, fID }) => `${so}（${fID}）`),
+    field('流水订单号:', ({ so, fID }) => joined`${so}（${fID}）`),
     field('手工单号:', 'scso'),
     field('客户:', 'CustName'),
     field('手机:', 'CustMob', { when: ({ bshowcust }) => isTrue(bshowcust) }),

@@ -2,7 +2,7 @@ import { productPicture } from '@/business/products/picture'
 import { field } from '@/kit/card/field'
 import { section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import { textOf } from '@/kit/values'
+import { joined } from '@/kit/values'
 import type { DeliveryNote, DeliveryReply } from '../records'
 import DriverNoteHead from './DriverNoteHead.vue'
 
@@ -36,7 +36,7 @@ export default documentDetail<DeliveryNote, DeliveryReply>({
           field('品牌:', 'fbrandCode'),
           field('编号:', 'ffgcode'),
           field('仓库:', 'storeName', { filled: true }),
-          field('订单号:', ({ SO, fid }) => `${textOf(SO) || '(无)'}（${fid}）`, { wide: true }),
+          field('订单号:', ({ SO, fid }) => joined`${SO || '(无)'}（${fid}）`, { wide: true }),
         ],
         quantities: [field('送货:', 'fsendQty', { look: 'red' }), field('订单:', 'fQty')],
       },

@@ -6,6 +6,7 @@ import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { joined } from '@/kit/values'
 import type { DeliveryPlan } from '../records'
 
 const told = ['fCstName', 'fCstTel', 'fCstAddress', 'fBillNo', 'fAmount', 'fSolveName', 'fRemark', 'fSO'] as const
@@ -33,7 +34,7 @@ const orders: FieldChooser<DeliveryPlan, PlanForm> = {
   searchHint: '流水单号/客户名称搜索',
   searches: ['fSO', 'fCstName'],
   card: [
-    field('客户名称:', ({ fCstName, fcustmob }) => [fCstName, fcustmob && `（${fcustmob}）`].filter(Boolean).join('')),
+    field('客户名称:', ({ fCstName, fcustmob }) => joined`${fCstName}（${fcustmob}）`),
     field('流水单号:', 'fSO'),
     field('手工单号:', 'fBillNo'),
     field('分店:', 'ComName'),

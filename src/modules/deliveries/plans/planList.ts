@@ -2,6 +2,7 @@ import { ownStores } from '@/business/lookup/organisation'
 import { field } from '@/kit/card/field'
 import { approved, paid } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
+import { joined } from '@/kit/values'
 import type { DeliveryPlan } from '../records'
 import { mondayOf, pickedDay } from './days'
 
@@ -67,7 +68,7 @@ export default documentList<DeliveryPlan, 'strSendtype' | 'strComCode' | 'strbil
     },
   ],
   card: [
-    field('客户名称：', ({ fCstName, fcustmob }) => [fCstName, fcustmob && `（${fcustmob}）`].filter(Boolean).join('')),
+    field('客户名称：', ({ fCstName, fcustmob }) => joined`${fCstName}（${fcustmob}）`),
     field('流水单号:', 'fSO'),
     field('手工单号:', 'fBillNo', { empty: '(无)' }),
     field('分店:', 'ComName'),

@@ -2,7 +2,7 @@ import { field } from '@/kit/card/field'
 import { approved } from '@/kit/card/marks'
 import type { ListDefinition } from '@/kit/list/definition'
 import { documentList } from '@/kit/list/documentList'
-import { isOff } from '@/kit/values'
+import { isOff, joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { ReceiptRow } from '../records'
 
@@ -28,7 +28,7 @@ const receipts = (options: typeof states, opens: ListDefinition<ReceiptRow>['ope
     }),
     filters: [{ sets: 'strtype', start: 'unlock', refreshes: true, options }],
     card: [
-      field('客户姓名：', ({ custName, CustMob }) => [custName, CustMob && `（${CustMob}）`].filter(Boolean).join('')),
+      field('客户姓名：', ({ custName, CustMob }) => joined`${custName}（${CustMob}）`),
       field('送货单号：', 'stkOutNo'),
       field('回执单号：', 'StkOutReNo'),
       field('送货地址：', 'CustSendAddress', { wide: true }),
