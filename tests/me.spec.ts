@@ -98,11 +98,11 @@ test('a new picture is small, and counts once the servers have taken it', async 
   const { demo, top } = app
   const shown = top.locator('img.avatar')
   await app.startAs('sales', 'center')
+  const before = { shown: await shown.getAttribute('src'), held: await app.held('userinfo') }
   demo.answer('/user/updateavatarurl', refused('头像审核未通过'))
   await pickAvatar(app)
   await app.says('头像审核未通过')
-  await expect(shown).toHaveCount(0)
-  expect(JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toBeFalsy()
+  expect({ shown: await shown.getAttribute('src'), held: await app.held('userinfo') }).toEqual(before)
 
   demo.answer('/user/updateavatarurl', undefined)
   await pickAvatar(app)
