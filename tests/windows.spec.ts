@@ -40,7 +40,8 @@ test('the second half of a double tap misses what has come to stand there', asyn
   const save = app.top.getByRole('button', { name: '确定' })
   await page.clock.runFor(300)
   await page.touchscreen.tap(...add)
-  await page.clock.runFor(100)
+  // Whoever goes on tapping there is waited for.
+  await page.clock.runFor(400)
   await expect(page.locator('.toast')).toHaveCount(0)
   expect(await save.boundingBox()).toMatchObject({ height: 44 })
   await page.touchscreen.tap(...add)

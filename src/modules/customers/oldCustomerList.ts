@@ -15,13 +15,13 @@ const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
   { open: (row) => ['customer_newpage', { CustCode: row.CustCode, datacodeB: row, hqj_Li: true, hqj_false }] },
 ]
 
-/** From a figure of anniversaries, the list holds nobody else. */
+/** From a figure of anniversaries, the list holds nobody else, and is called so. */
 const days = ['今日', '明日', '本月']
 const celebrating = ({ followDataType, folowDayType = '' }: CustomerListExtras) =>
-  followDataType ? `（${days[Number(followDataType) - 1] ?? ''}${folowDayType}）` : ''
+  followDataType ? `${days[Number(followDataType) - 1] ?? ''}${folowDayType}` : ''
 
 export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 'tagCodes', CustomerListExtras>({
-  title: (extras) => titled('老客户')(extras) + celebrating(extras),
+  title: (extras) => celebrating(extras) || titled('老客户')(extras),
   key: 'CustCode',
   name: 'CustName',
   searchHint: '按名称或手机查询',
