@@ -53,7 +53,7 @@ test('a fast second tap misses what lay beneath a dialog', async ({ app }) => {
   await page.clock.install()
   await app.startAs('accountant', 'work')
   await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
-  await app.top.getByRole('button', { name: '归属品牌', exact: true }).tap()
+  await app.top.getByLabel('归属品牌', { exact: true }).tap()
   const picker = app.top.getByRole('dialog')
   await expect(picker).toBeVisible()
   await page.clock.runFor(400)
@@ -90,7 +90,7 @@ test('a dialog has the keyboard to itself: Enter brings it up, Tab stays inside,
   const { page } = app
   await app.startAs('accountant', 'work')
   await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
-  const row = app.top.getByRole('button', { name: '支出类别', exact: true })
+  const row = app.top.getByLabel('支出类别', { exact: true })
   await row.focus()
   await page.keyboard.press('Enter')
   const picker = app.top.getByRole('dialog')

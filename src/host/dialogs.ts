@@ -38,10 +38,13 @@ const DatePicker = markRaw(defineAsyncComponent(() => import('./dialogs/DatePick
 
 let lastKey = 0
 
-/** The button that was pressed by key gets the keyboard back. A field doesn't: the phone's own would come up with it. */
+/** What brings a phone's own keyboard up with it. */
+const typed = ':is(input, textarea):not([aria-haspopup])'
+
+/** What was pressed by key gets the keyboard back, but for a field that is typed into. */
 function rememberFocus() {
   const button = document.activeElement
-  if (!(button instanceof HTMLElement) || !button.matches(':focus-visible:not(input, textarea)')) return
+  if (!(button instanceof HTMLElement) || !button.matches(`:focus-visible:not(${typed})`)) return
   return () => nextTick().then(() => button.focus({ preventScroll: true }))
 }
 
