@@ -166,6 +166,14 @@ test.describe('on Android', () => {
     printer.isOn = true
     await app.top.getByRole('button', { name: '打印标签' }).first().tap()
     await expect.poll(() => printer.labels.length).toBeGreaterThan(0)
+
+    printer.labels.length = 0
+    await app.open('camareface')
+    await tap(app, '搜索设备')
+    await expect(app.top.getByText('正在搜索请稍候')).toBeVisible()
+    await shell.fire('Printer.found', device)
+    await found.tap()
+    await expect.poll(() => printer.labels).toEqual([{ code: '', text: '打印测试\r\n' }])
   })
 
   test('a package that isn’t the app’s own is refused aloud', async ({ app }) => {

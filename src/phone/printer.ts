@@ -58,12 +58,19 @@ export type Sent = 'taken' | 'lost' | 'forbidden'
 /** A printer without paper may take nothing more, and say nothing. */
 const patience = 20_000
 
-/** Sends bytes to the chosen printer, over a link of their own. Without any, this tells whether it's there. */
-export async function sendToPrinter(bytes: Uint8Array = new Uint8Array()): Promise<Sent> {
+/**
+ * Sends bytes to the chosen printer, over a link of their own. Without any, this tells whether it's there. The installed app
+ * reaches others as well.
+ */
+export async function sendToPrinter(
+  bytes: Uint8Array = new Uint8Array(),
+  address = deviceStorage.get(chosen) ?? '',
+): Promise<Sent> {
   const { signal, over } = deadline(patience)
   const tooLate = new Promise<never>((_, fail) => signal.addEventListener('abort', () => fail(signal.reason)))
   try {
-    await Promise.race([shell ? sendThrough(shell, bytes) : sendToPort(bytes, tooLate), tooLate])
+    const job = { address, bytes: btoa(String.fromCharCode(...bytes)) }
+    await Promise.race([shell ? shell.print(job) : sendToPort(bytes, tooLate), tooLate])
     return 'taken'
   } catch (error) {
     return (error as { code?: unknown }).code === 'DENIED' ? 'forbidden' : 'lost'
@@ -71,9 +78,6 @@ export async function sendToPrinter(bytes: Uint8Array = new Uint8Array()): Promi
     over()
   }
 }
-
-const sendThrough = (to: NonNullable<typeof shell>, bytes: Uint8Array) =>
-  to.print({ address: deviceStorage.get(chosen) ?? '', bytes: btoa(String.fromCharCode(...bytes)) })
 
 async function sendToPort(bytes: Uint8Array, tooLate: Promise<never>) {
   const [port] = (await ports?.getPorts()) ?? []

@@ -7,15 +7,19 @@ import { hasPrinter, printerName, type Sent, sendToPrinter } from '@/phone/print
 import { type Label, labelCommands } from './commands'
 
 /** Names the printer that can't be reached, and what may be wrong with it. */
-async function whyLost() {
-  const name = await printerName()
-  return `连接不上打印机${name ? `“${name}”` : ''}，请确认它已开机、有纸并在附近，手机蓝牙也已打开。`
-}
+const whyLost = (name?: string) =>
+  `连接不上打印机${name ? `“${name}”` : ''}，请确认它已开机、有纸并在附近，手机蓝牙也已打开。`
 
 /** Without the phone's permission no printer is found or reached: its settings are the only way on. */
 export async function askForPermission(here: AppWindow) {
   const message = '本应用未获得使用附近设备（蓝牙）的权限，无法连接打印机。'
   if (await confirm(here, { message, yes: '前往设置' })) openAppSettings()
+}
+
+/** Says why a printer took nothing, where it didn't. */
+export async function sayWhyNot(here: AppWindow, sent: Sent, name?: string) {
+  if (sent === 'lost') await alert(here, whyLost(name))
+  if (sent === 'forbidden') await askForPermission(here)
 }
 
 /** Connects to the chosen printer and says how it went; answers whether it's ready. */
@@ -24,8 +28,7 @@ export async function connectPrinter(here: AppWindow, showsWait = true): Promise
   const sent = await sendToPrinter()
   done?.()
   if (sent === 'taken') toast('打印机已就绪，可正常打印！')
-  else if (sent === 'lost') await alert(here, await whyLost())
-  else await askForPermission(here)
+  else await sayWhyNot(here, sent, await printerName())
   return sent === 'taken'
 }
 
@@ -51,7 +54,7 @@ export async function printAll(here: AppWindow, sheets: Uint8Array[]) {
     if (end === 'taken') return
     if (end === 'forbidden') return askForPermission(here)
     if (end === 'called off') return toast(soFar())
-    const message = `${soFar()}\n${await whyLost()}`
+    const message = `${soFar()}\n${whyLost(await printerName())}`
     if (!(await confirm(here, { title: '打印中断', message, yes: '继续打印', no: '停止打印' }))) return
   }
 }

@@ -4,12 +4,14 @@ declare module '@/host/windows' {
   interface Windows {
     /** Where the label printer is chosen. */
     PrintCode_detail: object
-    /** Prints a sample. */
+    /** Two pages that try a printer out. */
     PrintCode: object
+    camareface: object
   }
 }
 
 export default {
   PrintCode_detail: () => import('./PrinterSetup.vue'),
   PrintCode: () => import('./SamplePrint.vue'),
+  camareface: () => import('./SampleText.vue'),
 } satisfies WindowRegister
