@@ -147,7 +147,7 @@ export function fillingOf(
   /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */
   let isTouched = false
   here.unsaved = () => isTouched
-  const { saving, save, isInDoubt } = savingOf(
+  const { saving, isSealed, save, isInDoubt } = savingOf(
     definition,
     here,
     isComplete,
@@ -180,6 +180,7 @@ export function fillingOf(
     groups,
     lines,
     saving,
+    isSealed,
     save: saveOnce,
     isInDoubt,
   }

@@ -137,6 +137,23 @@ test('nobody leaves while a save is under way, and what follows a save sees its 
   expect(told.mock.calls).toEqual([['G001'], [false]])
 })
 
+test.each([
+  [undefined, true],
+  ['edits', false],
+  [true, false],
+] as const)(
+  'a change on its way takes no more input where the form closes with it: stays %s',
+  async (stays, sealed) => {
+    const seen: boolean[] = []
+    const look = () => seen.push(isSealed.value)
+    const { save, isSealed } = formWith({ stays, after: [{ does: look }] }, false)
+    look()
+    await save()
+    look()
+    expect(seen).toEqual([false, sealed, false])
+  },
+)
+
 test('what is not saved is asked about before it is lost', async () => {
   const { save } = formWith({ stays: true, asksBeforeLeaving: true })
   here.pressBack()

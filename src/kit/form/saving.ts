@@ -61,6 +61,9 @@ export function savingOf<F extends object, Extras, Loaded>(
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
   const { finishes = [], readsAgain } = definition
   const saving = ref(false)
+  /** The form closes with the record that is on its way: what somebody put in now would be lost. */
+  const isSealed = ref(false)
+  const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
   let hasSaved = false
   let savedAt = 0
   let added: Added = isInDoubt ? 'perhaps' : 'no'
@@ -150,6 +153,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       { does: () => store(saved, input) },
     ]
     const steps: Action<Saved<F>> = [{ guard: 'untilReply' }, ...(isThere ? [] : record), { does: finish }]
+    isSealed.value = closes(saved.adds)
     if (!(await run(steps, saved, ground))) return
     if (begun) toast((typeof says === 'function' ? says(saved) : says) ?? saved.message)
     begun = undefined
@@ -170,6 +174,7 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   return {
     saving,
+    isSealed,
     /** Whether it may have added a record although no reply said so. */
     isInDoubt: () => added === 'perhaps',
     /** Answers whether the record was stored. */
@@ -180,12 +185,13 @@ export function savingOf<F extends object, Extras, Loaded>(
       saving.value = true
       const saved = await here.staysFor(storeAll)
       saving.value = false
+      isSealed.value = false
       if (!saved) return false
       hasSaved = true
       savedAt = Date.now()
       unheard = undefined
       if (saved.adds) added = 'surely'
-      if (!stays || (stays === 'edits' && saved.adds)) here.close()
+      if (closes(saved.adds)) here.close()
       tells?.(saved, here.opener)
       return true
     },
