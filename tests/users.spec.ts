@@ -106,7 +106,7 @@ test('roles that could not be read stay as they are, and so does what is on its 
   const { demo, page, top } = app
   await page.clock.install()
   await app.startAs('manager', 'UserRights')
-  await app.open('UserRights_modify', { struserId: 'FT002' })
+  await app.open('UserRights_modify', { struserId: 'FT001' })
   demo.answer('/User/getUserAuthorUserGroup', 'no connection')
   await top.getByText('角色权限').tap()
   await expect(top.getByRole('button', { name: '重新加载' })).toBeVisible()
@@ -116,9 +116,10 @@ test('roles that could not be read stay as they are, and so does what is on its 
   demo.delay('/User/sqlEditUserItem', 1500)
   await submit(app, '提交修改')
   // What is ticked now would be lost: it isn't taken.
-  await box(app, '停用').tap()
-  await app.says('点击过于频繁，请10秒后再试！！！')
+  await expect.poll(() => app.sent('/User/sqlEditUserItem')).toHaveLength(1)
+  const { x, y } = (await box(app, '停用').boundingBox()) ?? { x: 0, y: 0 }
+  await page.touchscreen.tap(x + 8, y + 8)
   await expect(box(app, '停用')).not.toBeChecked()
   await app.says('修改成功！')
-  expect(demo.business.find(staff, 'FT002')).toMatchObject({ roles: ['sales'], locked: false })
+  expect(demo.business.find(staff, 'FT001')).toMatchObject({ roles: ['manager', 'sales'], locked: false })
 })

@@ -82,7 +82,8 @@ export const staff = records<Staff>('staff', (business) => {
       name,
       job,
       role,
-      roles: [role],
+      // Who stands in for a manager goes on selling.
+      roles: job.startsWith('代理') ? [role, 'sales'] : [role],
       store: places.find((store) => store.id.slice(0, 2) === id.slice(0, 2)) ?? (places[0] as Store),
       phone,
       password: `${id.toLowerCase()}888`,

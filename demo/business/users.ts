@@ -48,8 +48,8 @@ export const placesOf = ({ all }: Pick<Business, 'all'>) => [
 /** Who sells sees their own store; everybody else sees all of them. */
 export const users = records<User>('users', (business) =>
   business.all(staff).map((member) => {
-    const sells = member.roles.includes('sales')
-    const leads = member.roles.includes('manager')
+    const sells = member.role === 'sales'
+    const leads = member.role === 'manager'
     return {
       id: member.id,
       member,
