@@ -86,8 +86,9 @@ async function sendToPort(bytes: Uint8Array, tooLate: Promise<never>) {
   await port.open({ baudRate: 9600 })
   const writer = port.writable.getWriter()
   try {
+    const written = bytes.length ? writer.write(bytes) : Promise.resolve()
     // It's closed once the last byte has left.
-    await Promise.race([tooLate, writer.write(bytes).then(() => writer.close())])
+    await Promise.race([tooLate, written.then(() => writer.close())])
   } finally {
     writer.releaseLock()
     await port.close()
