@@ -39,7 +39,9 @@ const clothes = ['#7d8894', '#b8736a', '#3d5263', '#8c9a6b', '#5d7f8e', '#a88f5f
 
 /** Nobody's photo: a head, its hair and a shirt in colours that go by a number. */
 function portrait(index: number): string {
-  const [skin, hair, shirt] = [skins, hairs, clothes].map((colours, at) => colours[(index * (at + 3)) % colours.length])
+  const [skin, hair, shirt] = [skins, hairs, clothes].map(
+    (colours, at) => colours[Math.floor(index / (3 - at)) % colours.length],
+  )
   const long = index % 2
   const glasses = index % 5 === 2
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><rect width="100" height="100" fill="#dde1e4"/>
@@ -80,12 +82,16 @@ const titles = ['先生', '女士']
 /** Everybody who has been seen in one store. */
 function seenIn({ all, today }: Business, chance: Chance, store: Store): Omit<Face, 'id' | 'portrait'>[] {
   const workers = sellers({ all }).filter((one) => one.store === store)
-  const visitsOf = (days: number[]) =>
+  const hour = today.getHours() + today.getMinutes() / 60
+  /** Newest first; a visit takes place after so many percent of the day's hours. */
+  const visitsOf = (days: number[], part = () => chance.between(5, 100)) =>
     days
       .filter((day) => day >= 0 && day < watchedDays)
       .sort((one, other) => one - other)
       .map((day): FaceVisit => {
-        const time = daysBefore(today, day, chance.between(18, 40) / 2)
+        const closing = day ? 20 : hour
+        const opening = Math.min(9, closing * 0.6)
+        const time = daysBefore(today, day, opening + ((closing - opening) * part()) / 100)
         return { id: 0, store, time, place: `${store.name}${chance.oneOf(places)}` }
       })
   const daysSince = (time: string) =>
@@ -93,7 +99,7 @@ function seenIn({ all, today }: Business, chance: Chance, store: Store): Omit<Fa
 
   const staffFaces = workers.map((by) => ({
     markings: [{ id: 0, by, said: said('JOB', by.name, by.phone) }],
-    visits: visitsOf([0, 1, 2, 3, 4, 5]),
+    visits: visitsOf([0, 1, 2, 3, 4, 5], () => 0),
   }))
   // Whoever has bought looks in again now and then.
   const customerFaces = all(customers)

@@ -5,7 +5,9 @@ import type { Samples } from './sample.ts'
 
 /** A face as its list would hand it on. */
 function handed({ all }: Business, isMarked: boolean) {
-  const face = all(faces).find(({ markings, visits }) => !!markings.length === isMarked && visits.length > 2)
+  const face = all(faces).find(({ markings: [marking], visits, alike }) =>
+    isMarked ? marking?.customer && visits.length > 1 : !marking && alike && visits.length > 2,
+  )
   const [visit] = face?.visits ?? []
   const datacodeA = {
     fid: visit?.id,

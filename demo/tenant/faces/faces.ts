@@ -7,7 +7,7 @@ import type {
   StoredMarking,
   StoreVisit,
 } from '../../../src/modules/faces/records.ts'
-import { followUps } from '../../business/activities.ts'
+import { lastContact } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
 import { dayText, timeText } from '../../business/calendar.ts'
 import { type Customer, customers, grades, sources } from '../../business/customers.ts'
@@ -198,8 +198,7 @@ export function endpoints(business: Business): Endpoint[] {
           const { customer, said } = marking
           const state = customer.lost ? 'L' : ordersOf(business, customer).length ? 'D' : 'F'
           if (state !== CustType || !`${said.CustName}${said.CustMob}`.includes(Search)) return []
-          const last = all(followUps).find((one) => one.customer === customer)
-          return [{ ...told(face, visit), Stime: last ? timeText(new Date(last.time)) : null }]
+          return [{ ...told(face, visit), Stime: lastContact(business, customer) || null }]
         })
         const from = (Number(PageIndex) - 1) * Number(PageSize)
         return ok({ list: rows.slice(from, from + Number(PageSize)), total: rows.length })

@@ -25,14 +25,16 @@ export function placesIn(
   name: LeaderboardDefinition['name'],
   pictureOf = ({ HeadPortrait }: Ranked) => HeadPortrait,
 ) {
+  const amountIn = (amount?: Amount) => (reply ? (amount ?? 0) : '–')
   const placed = (rows: Ranked[] | null | undefined) =>
     (rows ?? []).map(
-      (row): Placed => ({ name: row[name] ?? '', picture: pictureOf(row), amount: row.TotalAmountSum ?? 0 }),
+      (row): Placed => ({ name: row[name] ?? '', picture: pictureOf(row), amount: amountIn(row.TotalAmountSum) }),
     )
+  /** The steps stand there until it's known who stands on them. */
+  const step = (rows: Ranked[] | null | undefined) => (reply ? placed(rows) : [{ name: '', amount: '–' }])
   const sums = reply?.list4?.[0]
-  const amountIn = (amount?: Amount) => (reply ? (amount ?? 0) : '–')
   return {
-    podium: { first: placed(reply?.list1), second: placed(reply?.list2), third: placed(reply?.list3) },
+    podium: { first: step(reply?.list1), second: step(reply?.list2), third: step(reply?.list3) },
     others: placed(reply?.Item),
     sums: [
       { label: '总业绩', amount: amountIn(sums?.TotalAmountAllSum) },
