@@ -153,6 +153,15 @@ export const byStatus = {
   unreviewed: (row: { reviewed: boolean }) => !row.reviewed,
 }
 
+/** Status tabs of most stock documents; that of those to approve is spelt in two ways. */
+export const stockTabs = (unapproved: 'unFacc' | 'unfacc') => ({
+  all: byStatus.all,
+  unLock: byStatus.unlocked,
+  Lock: byStatus.locked,
+  [unapproved]: byStatus.unapproved,
+  facc: byStatus.approved,
+})
+
 /** Status tabs of most finance documents. */
 export const financeTabs = {
   all: () => true,

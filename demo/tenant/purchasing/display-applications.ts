@@ -8,7 +8,7 @@ import { products, usualColour } from '../../business/products.ts'
 import { staff } from '../../business/staff.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
 import { stores } from '../../business/stores.ts'
-import { byStatus, type DocumentKind, type SentRecord } from '../../documents/kind.ts'
+import { type DocumentKind, type SentRecord, stockTabs } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 
@@ -102,13 +102,7 @@ export const displayApplication: DocumentKind<DisplayApplication> = {
     path: '/BranchShow/GetBranchShowMstList',
     searches: ['id'],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unfacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unfacc'),
     },
     counts: { SumunLock: { strtype: 'unLock' }, Sumunfacc: { strtype: 'unfacc' } },
   },

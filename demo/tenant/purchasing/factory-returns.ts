@@ -3,7 +3,7 @@ import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { type FactoryReturn, factoryReturns } from '../../business/factory-returns.ts'
 import type { Staff } from '../../business/staff.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from '../stock/told.ts'
 
 /** The server spells a return in its own way, its lines beside it. */
@@ -42,13 +42,7 @@ export const factoryReturn: DocumentKind<FactoryReturn> = {
     methods: ['GET', 'POST'],
     searches: ['id', 'partnerNumber', 'invoice'],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unfacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unfacc'),
     },
     counts: { SumunLock: { strtype: 'unLock' }, Sumunfacc: { strtype: 'unfacc' } },
   },

@@ -4,7 +4,7 @@ import { total } from '../../business/money.ts'
 import { type ChangedLine, type PurchaseChange, purchaseChanges } from '../../business/purchase-changes.ts'
 import type { PurchaseLine } from '../../business/purchase-orders.ts'
 import type { Staff } from '../../business/staff.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { seesCosts } from './purchase-orders.ts'
 
 function kindOf({ before, after }: ChangedLine) {
@@ -100,13 +100,7 @@ export const purchaseChange: DocumentKind<PurchaseChange> = {
     methods: ['GET', 'POST'],
     searches: ['id', ({ purchase }) => purchase.factoryNumber, ({ purchase }) => purchase.invoice],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unFacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unFacc'),
     },
     counts: { SumunLock: { strtype: 'unLock' }, SumunFacc: { strtype: 'unFacc' } },
   },

@@ -19,7 +19,7 @@ import { toBuy } from '../../business/stock.ts'
 import { piecesOf } from '../../business/stock-papers.ts'
 import { stores } from '../../business/stores.ts'
 import { warehouseOf } from '../../business/warehouses.ts'
-import { byStatus, type DocumentKind, type SentRecord } from '../../documents/kind.ts'
+import { type DocumentKind, type SentRecord, stockTabs } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 
@@ -170,13 +170,7 @@ export const purchaseOrder: DocumentKind<PurchaseOrder> = {
     methods: ['GET', 'POST'],
     searches: ['id', 'factoryNumber', 'invoice'],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unFacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unFacc'),
     },
     counts: { SumunLock: { strtype: 'unLock' }, SumunFacc: { strtype: 'unFacc' } },
   },

@@ -3,7 +3,7 @@ import type { Business } from '../../business/business.ts'
 import { cents } from '../../business/money.ts'
 import { orderTotal } from '../../business/orders.ts'
 import { paidFor, type Receipt, receipts } from '../../business/receipts.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { type Endpoint, ok, post, refused } from '../../http/endpoints.ts'
 
 const isSubsidy = ({ category }: Receipt) => category === '国补'
@@ -55,11 +55,7 @@ export const customerReceipt: DocumentKind<Receipt> = {
     searches: ['id', 'paperNumber', ({ customer }) => customer.name],
     filters: {
       strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unFacc: byStatus.unapproved,
-        facc: byStatus.approved,
+        ...stockTabs('unFacc'),
         Gov: isSubsidy,
         unGov: (receipt) => isSubsidy(receipt) && !receipt.subsidyPaid,
         GovPayed: (receipt) => isSubsidy(receipt) && receipt.subsidyPaid,

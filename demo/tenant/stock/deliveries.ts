@@ -17,7 +17,7 @@ import { type Staff, staff } from '../../business/staff.ts'
 import { shortOf } from '../../business/stock.ts'
 import { costOf, piecesOf } from '../../business/stock-papers.ts'
 import { warehouseOf, warehouses } from '../../business/warehouses.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { receiptOf } from './receipt-told.ts'
@@ -117,13 +117,7 @@ export const delivery: DocumentKind<Delivery> = {
     methods: ['GET', 'POST'],
     searches: ['id', ({ order }) => `${order?.id} ${order?.paperNumber}`],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unFacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unFacc'),
       strSendState: {
         all: () => true,
         none: isIn('未派单'),

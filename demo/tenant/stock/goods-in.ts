@@ -12,7 +12,7 @@ import { purchaseOrders } from '../../business/purchase-orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { type Warehouse, warehouses } from '../../business/warehouses.ts'
-import { byStatus, type DocumentKind, type SentRecord } from '../../documents/kind.ts'
+import { type DocumentKind, type SentRecord, stockTabs } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
@@ -125,13 +125,7 @@ export const factoryGoodsIn: DocumentKind<GoodsIn> = {
     methods: ['GET', 'POST'],
     searches: ['id', 'partnerNumber', 'invoice'],
     filters: {
-      strtype: {
-        all: byStatus.all,
-        unLock: byStatus.unlocked,
-        Lock: byStatus.locked,
-        unFacc: byStatus.unapproved,
-        facc: byStatus.approved,
-      },
+      strtype: stockTabs('unFacc'),
     },
     counts: { SumunLock: { strtype: 'unLock' }, SumunFacc: { strtype: 'unFacc' } },
   },

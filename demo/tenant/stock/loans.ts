@@ -1,8 +1,8 @@
 import type { LentGoods, OtherLine } from '../../../src/modules/stock-documents/records.ts'
 import { type Loan, type LoanReturn, loanReturns, loans } from '../../business/loans.ts'
 import type { Staff } from '../../business/staff.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
-import { otherLineOf, statusTabs } from './other-goods.ts'
+import { byStatus, type DocumentKind, stockTabs } from '../../documents/kind.ts'
+import { otherLineOf } from './other-goods.ts'
 import { masterOf } from './told.ts'
 
 const lentOf = (paper: Loan, me: Staff): LentGoods => ({
@@ -15,7 +15,7 @@ const lentOf = (paper: Loan, me: Staff): LentGoods => ({
   fBusApp: paper.reviewed,
 })
 
-const { all: _, ...tabs } = statusTabs
+const { all: _, ...tabs } = stockTabs('unfacc')
 const filters = { strtype: { unfbusapp: byStatus.unreviewed, ...tabs } }
 
 export const loan: DocumentKind<Loan> = {

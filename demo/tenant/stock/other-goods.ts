@@ -3,7 +3,7 @@ import { approvalOf } from '../../business/approvals.ts'
 import { otherGoodsIn, otherGoodsOut } from '../../business/other-goods.ts'
 import type { Staff } from '../../business/staff.ts'
 import type { StockLine, StockPaper } from '../../business/stock-papers.ts'
-import { byStatus, type DocumentKind } from '../../documents/kind.ts'
+import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 /** Goods that are neither bought nor sold. */
@@ -24,14 +24,6 @@ const itemOf = (paper: StockPaper, me: Staff): OtherLine[] =>
     SCSo: line.madeFor?.order.paperNumber ?? '',
   }))
 
-/** The status tabs of these documents. */
-export const statusTabs = {
-  all: byStatus.all,
-  unLock: byStatus.unlocked,
-  Lock: byStatus.locked,
-  unfacc: byStatus.unapproved,
-  facc: byStatus.approved,
-}
 const counts = { SumunLock: { strtype: 'unLock' }, Sumunfacc: { strtype: 'unfacc' } }
 
 export const otherIn: DocumentKind<StockPaper> = {
@@ -48,7 +40,7 @@ export const otherIn: DocumentKind<StockPaper> = {
     path: '/StoInOther/GetStoInOtherMstList',
     methods: ['GET', 'POST'],
     searches: ['id', 'partnerNumber', 'invoice'],
-    filters: { strtype: statusTabs },
+    filters: { strtype: stockTabs('unfacc') },
     counts,
   },
   detail: { path: '/StoInOther/GetStoInItemByStkNo', by: 'strStkInNo' },
@@ -100,7 +92,7 @@ export const otherOut: DocumentKind<StockPaper> = {
     path: '/StoOutOther/GetStoOutOtherMstList',
     methods: ['GET', 'POST'],
     searches: ['id', 'partnerNumber', 'invoice'],
-    filters: { strtype: statusTabs },
+    filters: { strtype: stockTabs('unfacc') },
     counts,
   },
   detail: { path: '/StoOutOther/GetStoOutOtherItemByStkNo', by: 'strStkOutNo' },
