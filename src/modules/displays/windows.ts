@@ -25,5 +25,5 @@ export default {
   DisplayApplication_detail: () => import('./displayDetail'),
   DisplayApplicationForm: () => import('./displayForm'),
   DisplayApplication_add: () => import('./ProductChoice.vue'),
-  DisplayApplicationFormmodify: () => import('./LineEditor.vue'),
+  DisplayApplicationFormmodify: () => import('./DisplayLine.vue'),
 } satisfies WindowRegister

@@ -31,6 +31,7 @@ interface Change {
 }
 
 interface Lending {
+  title: string
   name: '借货管理' | '还货管理'
   /** The form of the tenant's desktop program that the rights belong to. */
   form: string
@@ -62,7 +63,7 @@ export function lentGoodsDetail({ name, form, bill, number, mobile, picture, ...
   })
 
   return documentDetail<LentGoods, MasterDetail<LentGoods, OtherLine>>({
-    title: `${name}详情`,
+    title: kind.title,
     number: 'strStkInNo',
     load: (known) => ({ path: kind.load, method: 'GET', fields: { [number]: known } }),
     lead: kind.lead,

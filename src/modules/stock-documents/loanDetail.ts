@@ -2,6 +2,7 @@ import { field } from '@/kit/card/field'
 import { lentGoodsDetail } from './lentGoods'
 
 export default lentGoodsDetail({
+  title: '借货管理详情',
   name: '借货管理',
   form: 'frmStkBorrow',
   bill: 'stkOutNo',

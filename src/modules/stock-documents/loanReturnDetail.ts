@@ -2,6 +2,7 @@ import { field } from '@/kit/card/field'
 import { lentGoodsDetail } from './lentGoods'
 
 export default lentGoodsDetail({
+  title: '还货管理详情',
   name: '还货管理',
   form: 'frmStkLend',
   bill: 'stkInNo',
