@@ -253,6 +253,24 @@ test('the board doesn’t wait for its poster, which is asked for again when it 
   expect((await saved).suggestedFilename()).toMatch(/\.png$/)
 })
 
+test('whoever leads stands on a poster with a code, and a ranking that didn’t come can be asked for again', async ({
+  app,
+}) => {
+  const stores = '/Query/GetbranchNameRanking'
+  app.demo.answer(stores, refused('服务器忙'))
+  await app.startAs('manager', 'index')
+  await app.open('StoreRanking1')
+  await expect(app.top.getByRole('listitem').filter({ hasText: '林晓燕' })).toBeVisible()
+  await tab(app, '分店排行').tap()
+  await expect(button(app, '海报')).toBeDisabled()
+  app.demo.answer(stores, undefined)
+  await button(app, '重新加载').tap()
+  await expect(app.top.getByText('南山旗舰店')).toBeVisible()
+  await button(app, '海报').tap()
+  await expect(app.top.getByAltText('海报')).toBeVisible()
+  expect(app.sent('/user/getAppletQRcode').at(-1)?.fields.page).toBe('pages/work/ActivitySharing_details')
+})
+
 test('another period of the visitors keeps the stores that were ticked', async ({ app }) => {
   const path = '/precustomer/GetFaceSumListComCode'
   await app.startAs('manager', 'work')
