@@ -13,9 +13,10 @@ import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
 import { orders } from '../../business/orders.ts'
 import { returnVisits } from '../../business/return-visits.ts'
+import { sessionOf } from '../../business/scanned.ts'
 import { type Staff, staff } from '../../business/staff.ts'
 import { shortOf } from '../../business/stock.ts'
-import { costOf, piecesOf } from '../../business/stock-papers.ts'
+import { costOf, piecesOf, type StockLine } from '../../business/stock-papers.ts'
 import { warehouseOf, warehouses } from '../../business/warehouses.ts'
 import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
@@ -47,7 +48,7 @@ export const headOf = (one: Delivery) => ({
   CustMob: one.customer.mobile,
   CustSendAddress: one.address,
   SOStaffName: one.order?.seller.name ?? '',
-  branchName: one.brand.name,
+  branchName: one.order?.store.name ?? one.brand.name,
   storeName: one.warehouse.name,
   CreateDate: one.written,
   stime: one.time,
@@ -69,7 +70,7 @@ export const loadOf = ({ request, lines }: Delivery) => ({
 
 type Receipts = { item2: Receipt[] }
 
-function told(one: Delivery, { all }: Business, me: Staff): DeliveryNote & { item: DeliveryLine[] } & Receipts {
+function told(one: Delivery, { all, find }: Business, me: Staff): DeliveryNote & { item: DeliveryLine[] } & Receipts {
   const { order } = one
   const ordered = (id: number) => order?.lines.find((line) => line.id === id)
   const sent = (id: number) =>
@@ -77,6 +78,11 @@ function told(one: Delivery, { all }: Business, me: Staff): DeliveryNote & { ite
       .filter((other) => order && other.order === order && other.locked)
       .flatMap(({ lines }) => lines)
       .reduce((sum, line) => sum + (line.id === id ? line.quantity : 0), 0)
+  const { packages } = sessionOf({ all, find }, one.id)
+  /** Packages that were scanned; those of earlier notes all were. */
+  const checked = ({ product, colour, quantity }: StockLine) =>
+    packages.filter((scanned) => scanned.product === product && scanned.colour === colour).length ||
+    (one.locked ? quantity * product.packages : 0)
   return {
     ...headOf(one),
     ...loadOf(one),
@@ -95,7 +101,7 @@ function told(one: Delivery, { all }: Business, me: Staff): DeliveryNote & { ite
       fbrandCode: line.product.brand.name,
       SO: order?.id ?? '',
       storeName: (line.warehouse ?? one.warehouse).name,
-      fScanQty: one.locked ? line.quantity : 0,
+      fScanQty: checked(line),
       fSendedQty: sent(line.id),
       fQty: ordered(line.id)?.quantity ?? 0,
       fErrQty: 0,
@@ -136,6 +142,7 @@ export const delivery: DocumentKind<Delivery> = {
     },
     shows: (one): Told => ({
       ...headOf(one),
+      branchName: one.brand.name,
       jobNum: one.installer?.id ?? '',
       CarNo: one.car,
       SendState: letters[one.state],

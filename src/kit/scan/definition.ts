@@ -1,4 +1,4 @@
-import type { Opening } from '@/host/windows'
+import type { AppWindow, Opening } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Action, Button } from '../action/action'
 import type { Key } from '../card/field'
@@ -94,6 +94,8 @@ export interface ScanDesk<F extends DeskForm, Extras = Record<never, never>> {
     request: (form: F, labels: string) => Request
     /** What follows for the header; the next ones can begin with a new one. Not as long as anything is left to submit. */
     after?: ((form: F) => Partial<F>) | 'startsAfresh'
+    /** What the window that opened the desk learns of it. */
+    tells?: (opener: AppWindow | undefined) => void
   }
   /** A row can be deleted without a question. */
   deletesAtOnce?: true

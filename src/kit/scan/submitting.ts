@@ -18,7 +18,7 @@ export function submittingOf<F extends DeskForm>(
   here: AppWindow,
   fill: (fields: Partial<F>) => void,
 ) {
-  const { asks = '提交扫码记录', request, after, needs: own = needs } = submit
+  const { asks = '提交扫码记录', request, after, tells, needs: own = needs } = submit
   const submitting = ref(false)
 
   async function book() {
@@ -35,6 +35,7 @@ export function submittingOf<F extends DeskForm>(
     toast(reply.message)
     list.markSent(false)
     list.take(sent)
+    tells?.(here.opener)
     // What was scanned meanwhile waits for the next time, with the header that it was scanned for.
     if (form.scans.length || !after) return
     if (after === 'startsAfresh') here.refresh()

@@ -103,5 +103,6 @@ export default scanDesk<CheckForm, Extras<'DeliveryConfirmation'>>({
       path: '/StoOut/submitBarcodeList',
       fields: { strBarCodeList, strOutNo: note, strSPositionCode: SPositionCode, strStore: storeCode },
     }),
+    tells: (opener) => opener?.call('refresh'),
   },
 })
