@@ -83,6 +83,7 @@ test('a swipe to the right leaves, and scrolling doesn’t', async ({ app, page 
   await expect(app.window('saletotalreport')).toBeVisible()
   await push(200, 20)
   await expect(app.window('saletotalreport')).toHaveCount(0)
+  await expect(app.window('index')).toBeVisible()
 })
 
 test('targets are those of the month that was chosen, of stores and of their people', async ({ app }) => {
