@@ -165,7 +165,8 @@ test.describe('on Android', () => {
     await tap(app, '确定')
     printer.isOn = true
     await app.top.getByRole('button', { name: '打印标签' }).first().tap()
-    await expect.poll(() => printer.labels.length).toBeGreaterThan(0)
+    // The last package of several.
+    await expect.poll(() => printer.labels.at(-1)?.text).toMatch(/\((\d+)-\1\)/)
 
     printer.labels.length = 0
     await app.open('camareface')
