@@ -235,7 +235,7 @@ export function endpoints(business: Business): Endpoint[] {
             StkOutNo: id,
             TSTime: agreed,
             SO: order?.id ?? '',
-            ...(order && dates(order)),
+            ...(order && { CTime: order.written, STime: agreed }),
             StaffName: installer?.name ?? null,
             JobNum: installer?.id ?? null,
           })),

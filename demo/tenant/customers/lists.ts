@@ -7,6 +7,7 @@ import type {
 } from '../../../src/modules/customers/records.ts'
 import { followUps, lastContact, receptions } from '../../business/activities.ts'
 import type { Business } from '../../business/business.ts'
+import { timeText } from '../../business/calendar.ts'
 import { type Customer, customers, grades } from '../../business/customers.ts'
 import { pointsLeft } from '../../business/exchanges.ts'
 import { total } from '../../business/money.ts'
@@ -49,7 +50,8 @@ const named =
 
 export function endpoints(business: Business): Endpoint[] {
   const { all, now } = business
-  const daysSince = (time: string) => Math.floor((now().getTime() - Date.parse(time.replace(' ', 'T'))) / 86_400_000)
+  const daysSince = (time: string) =>
+    (Date.parse(timeText(now()).slice(0, 10)) - Date.parse(time.slice(0, 10))) / 86_400_000
   const countOf = (activities: { customer: Customer }[], customer: Customer) =>
     activities.filter((one) => one.customer === customer).length
 
