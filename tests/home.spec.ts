@@ -1,5 +1,5 @@
 import { ok, refused } from '../demo/http/endpoints.ts'
-import { type App, expect, test } from './app.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
 const rights = (...ids: string[]) => ok(ids.map((AuthorID) => ({ AuthorID })))
 const sales = (amount: number) =>
@@ -38,6 +38,27 @@ test('the figures follow the period, and the future has none', async ({ app }) =
   await expect.poll(() => app.sent('/daily/GetTotalByDT').at(-1)?.fields.pageIndex).toBe('-2')
   const range = app.sent('/Query/GetIndexjobNameRanking').at(-1)?.fields
   expect(Date.parse(range?.DTimeE ?? '') - Date.parse(range?.DTimeS ?? '')).toBe(6 * 24 * 3600 * 1000)
+})
+
+test('what was saved meanwhile counts as soon as somebody comes back', async ({ app }) => {
+  await app.startAs('sales')
+  const arrived = app.top.locator('dt', { hasText: '新客户' }).locator('+ dd')
+  await expect(arrived).toHaveText(/\d/)
+  const before = Number(await arrived.textContent())
+  await app.page.getByRole('button', { name: '工作日报' }).tap()
+  await expect(app.window('daily')).toBeVisible()
+  await tapUntil(app.top.getByRole('button', { name: '修改日报' }), app.window('daily_addCustFrom'))
+  const box = app.top.getByRole('textbox', { name: '引流客' })
+  await box.tap()
+  await expect(box).toBeFocused()
+  await app.page.keyboard.type('4')
+  await app.top.getByRole('button', { name: '立即提交' }).tap()
+  await app.says('修改日报成功！')
+  for (const left of ['daily_addCustFrom', 'daily'] as const) {
+    await app.top.getByRole('button', { name: '返回', exact: true }).tap()
+    await expect(app.window(left)).toHaveCount(0)
+  }
+  await expect(arrived).toHaveText(String(before + 4))
 })
 
 test('a late answer never shows under another period', async ({ app, demo }) => {

@@ -89,6 +89,8 @@ export class AppWindow {
   private saving = 0
   /** Something was saved here, or in a window that was opened from here. */
   private hasSaved = false
+  /** How often somebody has come back from a window in which something was saved: figures may have changed since. */
+  returns = 0
   private functions: Record<string, AnyFunction> = {}
   private listeners: Record<string, AnyFunction> = {}
   private backHandler: (() => void) | undefined
@@ -209,6 +211,7 @@ export class AppWindow {
     topWindow()?.taps.comesBack()
     if (!this.hasSaved || !this.opener) return
     this.opener.hasSaved = true
+    this.opener.returns++
     this.opener.run('readAnew', [])
   }
 

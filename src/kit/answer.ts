@@ -1,4 +1,5 @@
-import { ref, shallowRef, watchEffect } from 'vue'
+import { hasInjectionContext, inject, ref, shallowRef, watchEffect } from 'vue'
+import { windowKey } from '@/host/windows'
 import { type Failure, type lostAs, type Refusal, type Reply, sayWhy } from '@/server/request'
 
 /** Why nothing came, and whether it was the connection. */
@@ -16,9 +17,10 @@ export const troubleOf = (
 
 /**
  * The answer that a part of a screen shows. Its question goes out again whenever something that it reads changes, and
- * only the latest question counts: an earlier one is called off, so that it doesn't hold up those that follow. Until the
- * new answer is there, and when none comes, the former one stays and is `late`; `trouble` tells why,
- * and `again` asks once more. A question that can't be asked yet is undefined.
+ * when somebody comes back from a window in which something was saved. Only the latest question counts: an earlier one is
+ * called off, so that it doesn't hold up those that follow. Until the new answer is there, and when none comes, the former
+ * one stays and is `late`; `trouble` tells why, and `again` asks once more. A question that can't be asked yet is
+ * undefined.
  */
 export function useAnswer<T>(
   ask: (unwanted: AbortSignal) => Promise<Reply<T>> | undefined,
@@ -28,10 +30,11 @@ export function useAnswer<T>(
   const late = ref(true)
   const trouble = shallowRef<Trouble>()
   const attempt = ref(0)
+  const here = hasInjectionContext() ? inject(windowKey, undefined) : undefined
   watchEffect(async (onCleanup) => {
     const question = new AbortController()
     onCleanup(() => question.abort())
-    void attempt.value
+    void [attempt.value, here?.returns]
     const asked = ask(question.signal)
     late.value = true
     trouble.value = undefined
