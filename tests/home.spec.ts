@@ -59,6 +59,7 @@ test('what was saved meanwhile counts as soon as somebody comes back', async ({ 
     await expect(app.window(left)).toHaveCount(0)
   }
   await expect(arrived).toHaveText(String(before + 4))
+  await expect.poll(() => app.sent('/user/GetUnhandleList')).toHaveLength(2)
 })
 
 test('a late answer never shows under another period', async ({ app, demo }) => {
