@@ -218,6 +218,7 @@ test('performance is asked for by days, and narrowed by store and person without
   await button(app, '查询').tap()
   // A question is about everybody again.
   await expect(button(app, '全部分店')).toBeVisible()
+  await expect(names(app)).not.toHaveCount(0)
   const everybody = await names(app).count()
   await pick(app, '全部分店', '南山旗舰店')
   await expect(names(app)).toHaveText([/南山旗舰店/, /南山旗舰店/])

@@ -20,6 +20,7 @@ type Light = MediaTrackConstraintSet & { torch?: boolean }
 export async function openScanner(
   place: HTMLElement,
   found: (code: ScannedCode) => unknown,
+  isFirst = true,
 ): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
@@ -38,6 +39,11 @@ export async function openScanner(
   if (!(await reader)) {
     close()
     return 'offline'
+  }
+  // A busy phone can take a camera away again while it starts.
+  if (stream.getVideoTracks().some(({ readyState }) => readyState === 'ended')) {
+    close()
+    return isFirst ? openScanner(place, found, false) : 'busy'
   }
 
   const unread = unreadCodes()
