@@ -47,6 +47,8 @@ interface ServerSearch {
 }
 
 interface Lines<L> extends Omit<LineLook<L>, 'card'> {
+  /** What a tap on a row does, such as opening its document. */
+  does?: Action<L>
   /** An icon stands in the upper corner of the line, a word alone at its foot. */
   buttons?: Button<L>[]
   search?: LineSearch<L> | ServerSearch
@@ -78,16 +80,18 @@ export const section = <Reply, L, D = unknown>(
 
 /** A state of the document and what a tap does about it; the state as loaded decides in which direction. */
 export interface Toggle<M, D> extends Mark<M> {
+  when?: (doc: D) => boolean
   does: Action<D>
   /** Undoes it, or only says that it is done. */
   undoes: Action<D>
 }
 
-/** Facts on a sheet of their own. */
+/** Facts on a sheet of their own, or a text that is to be read. */
 export interface FactSheet<M, D> {
   heading: string
   when?: (doc: D) => boolean
   fields?: Field<M>[]
+  text?: (master: M) => string
   /** What a decision hangs on: it stands below the others, and larger. */
   decisive?: Field<M>[]
   /** An icon beside the heading, such as the way to change them. */

@@ -17,6 +17,8 @@ export interface Chooser<R, F> {
   title?: string
   /** The fields that are searched on the phone; without them the server is asked again. */
   searches?: Key<R>[]
+  /** What is searched for as the sheet opens. */
+  search?: (form: F) => string
   /** Rows that are marked as the sheet opens. */
   marked?: (row: R, form: F) => boolean
   /** Why a row can't be chosen, if it can't. */

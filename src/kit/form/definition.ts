@@ -230,6 +230,7 @@ export type LineEditing<F, L> = {
 /** Fills fields of a line, with what is chosen on a sheet or in a way of its own. */
 export type LineButton<F, L> = {
   text: string
+  when?: (line: L, form: F) => boolean
   /** What follows for the form, where it isn't what `edited` says. */
   follows?: (form: F) => Partial<F>
 } & (

@@ -108,6 +108,7 @@ export interface Blank<Sets extends string, Extras = object> extends Pick<Choice
 export interface Panel<Sets extends string, Extras = object> {
   lines: (string | Blank<Sets, Extras>)[][]
   button: '筛选' | '查询'
+  when?: (filters: Chosen<Sets>) => boolean
   /** Lies behind a chip, which says what was chosen there last; otherwise it stands open. */
   folded?: true
   /** Why these choices can't be asked for, if they can't. */
