@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { writeFileSync } from 'node:fs'
+import { existsSync, renameSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { encode } from 'uqr'
@@ -14,9 +14,13 @@ const each = 6
  */
 export function film(...texts: string[]): string {
   const path = join(tmpdir(), `${createHash('sha256').update(JSON.stringify(texts)).digest('hex')}.y4m`)
+  if (existsSync(path)) return path
   const start = Buffer.from(`YUV4MPEG2 W${width} H${height} F30:1 Ip C420\n`)
   const pictures = texts.flatMap((text) => Array<Buffer>(each).fill(pictureOf(text)))
-  writeFileSync(path, Buffer.concat([start, ...pictures]))
+  // A browser that runs beside this one may be watching the film already: it appears there whole.
+  const draft = `${path}.${process.pid}`
+  writeFileSync(draft, Buffer.concat([start, ...pictures]))
+  renameSync(draft, path)
   return path
 }
 

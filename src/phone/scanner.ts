@@ -20,7 +20,6 @@ type Light = MediaTrackConstraintSet & { torch?: boolean }
 export async function openScanner(
   place: HTMLElement,
   found: (code: ScannedCode) => unknown,
-  isFirst = true,
 ): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
@@ -40,10 +39,10 @@ export async function openScanner(
     close()
     return 'offline'
   }
-  // A busy phone can take a camera away again while it starts.
+  // Something else has taken the camera while it started.
   if (stream.getVideoTracks().some(({ readyState }) => readyState === 'ended')) {
     close()
-    return isFirst ? openScanner(place, found, false) : 'busy'
+    return 'busy'
   }
 
   const unread = unreadCodes()
