@@ -6,6 +6,9 @@ import { expect, test } from './app.ts'
 
 const path = '/StoPchsReturn/GetStoPchsReturnMstList'
 
+// Without a connection, a page that is back in sight asks in vain.
+test.use({ allowedErrors: [/ERR_INTERNET_DISCONNECTED/] })
+
 test('returns ask for their later pages by GET', async ({ app }) => {
   await app.startAs('warehouse', 'work')
   await app.open('returndetails')
