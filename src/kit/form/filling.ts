@@ -82,9 +82,11 @@ export function fillingOf(
     if (pictures?.areas.some(({ id }) => id in fields))
       attachments.value = { ...attached(pictures, filled), next: attachments.value.next }
     for (const key of Object.keys(fields)) {
+      // Whoever looks and takes the same again has changed nothing.
+      if (fields[key] === before[key]) continue
       const { [key]: _, ...others } = fields
       Object.assign(filled, definition.changed?.(filled, key), others)
-      if (!isTyping && filled[key] !== before[key]) Object.assign(filled, definition.settled?.(filled, key), others)
+      if (!isTyping) Object.assign(filled, definition.settled?.(filled, key), others)
     }
   }
 

@@ -191,7 +191,7 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
     ],
   ],
   // Another store has other orders.
-  changed: (_, key) => key === 'ComName' && noOrder,
+  changed: (_, key) => key === 'ComCode' && noOrder,
   lines: [
     {
       key: 'lines',
