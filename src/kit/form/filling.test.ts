@@ -1,24 +1,39 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppWindow, windows } from '@/host/windows'
+import { attach } from '../pictures/attachments'
 import type { FormDefinition } from './definition'
-import { fillingOf } from './filling'
+import { type Filling, fillingOf } from './filling'
 
 let here: AppWindow
+/** What somebody does while a request is on its way. */
+let meanwhile: () => void
 
-const note: FormDefinition<{ store: string; order: string; remark: string }> = {
+const note: FormDefinition<{ store: string; order: string; remark: string; Images: string }> = {
   title: () => '',
-  start: () => ({ store: '南山', order: 'XS1', remark: '' }),
+  start: () => ({ store: '南山', order: 'XS1', remark: '', Images: '' }),
   rows: [],
   changed: (_, key) => key === 'store' && { order: '' },
+  pictures: { areas: [{ id: 'Images', caption: '' }], purpose: { camera: '', gallery: '' } },
   save: ({ form }) => ({ path: '/note/add', fields: { ...form } }),
+  stays: true,
+  asksBeforeLeaving: true,
 }
 const filled = () => fillingOf(note as unknown as Parameters<typeof fillingOf>[0], here)
 
 beforeEach(() => {
+  localStorage.setItem('serverurl', 'tenant')
+  localStorage.setItem('userinfo', '{}')
   here = new AppWindow('note_add', {}, {})
   windows.push(here)
+  vi.stubGlobal('fetch', async () => {
+    meanwhile()
+    return new Response('{"code":-200,"message":"","data":null}')
+  })
 })
-afterEach(() => here.close())
+afterEach(() => {
+  here.close()
+  vi.unstubAllGlobals()
+})
 
 test('only another choice clears what hangs on it', () => {
   const { form, fill } = filled()
@@ -26,4 +41,19 @@ test('only another choice clears what hangs on it', () => {
   expect(form.value).toMatchObject({ order: 'XS1' })
   fill({ store: '福田' })
   expect(form.value).toMatchObject({ order: '' })
+})
+
+test.each<[string, (filling: Filling) => void, boolean]>([
+  ['nothing', () => {}, false],
+  ['a text', ({ fill }) => fill({ remark: '二楼' }, true), true],
+  ['a picture', ({ attachments: all }) => (all.value = attach(all.value, 'Images', [{ address: 'A' }])), true],
+])('back asks about what was put in while a save was on its way: %s', async (_, putIn, asks) => {
+  const filling = filled()
+  filling.fill({ remark: '一楼' }, true)
+  expect(here.wouldLose).toBe(true)
+  meanwhile = () => putIn(filling)
+  await filling.save()
+  expect(here.wouldLose).toBe(asks)
+  here.pressBack()
+  expect(here.overlays).toHaveLength(asks ? 1 : 0)
 })

@@ -68,6 +68,7 @@ export function fillingOf(
     adds.value = definition.adds?.(extras, loaded) ?? true
     if (definition.pictures) attachments.value = attached(definition.pictures, start)
     form.value = shallowReactive(start)
+    stored = changes
     isFilled()
   }
 
@@ -76,7 +77,7 @@ export function fillingOf(
     const filled = form.value
     if (!filled) return
     const before = { ...filled }
-    isTouched = true
+    changes++
     Object.assign(filled, fields)
     const { pictures } = definition
     if (pictures?.areas.some(({ id }) => id in fields))
@@ -146,14 +147,20 @@ export function fillingOf(
     return typeof lines === 'function' ? (form.value ? lines(form.value) : []) : lines
   })
 
-  /** What somebody has put in and not saved yet: the browser asks before it lets go of it. */
-  let isTouched = false
-  here.unsaved = () => isTouched
+  /** How often somebody has put something in, and how much of that is stored: the browser asks before the rest is lost. */
+  let changes = 0
+  let stored = 0
+  let sent = 0
+  here.unsaved = () => changes !== stored
+  watch(attachments, () => changes++, { flush: 'sync' })
   const { saving, isSealed, save, isInDoubt } = savingOf(
     definition,
     here,
     isComplete,
-    () => form.value && { form: { ...form.value }, adds: adds.value, attachments: attachments.value },
+    () => {
+      sent = changes
+      return form.value && { form: { ...form.value }, adds: adds.value, attachments: attachments.value }
+    },
     (known) => {
       adds.value = false
       Object.assign(form.value ?? {}, known)
@@ -162,7 +169,7 @@ export function fillingOf(
   )
   async function saveOnce() {
     leaveField()
-    if (await save()) isTouched = false
+    if (await save()) stored = sent
   }
 
   for (const [name, fills] of Object.entries(definition.offers ?? {}))
