@@ -184,15 +184,15 @@ test('an activity is changed twice from what the server has, and its tags by the
   expect(share?.tags).toEqual(['S01', 'S08'])
   await expect(name).toHaveValue('夏日搭配课')
 
+  // What is typed while it's being saved stays there for the next time.
+  demo.delay('/Share/SQLEditShareActivities', 1500)
   await button(app, '立即提交').tap()
+  const amount = top.getByRole('textbox', { name: '活动金额' })
+  await amount.press('8')
+  await amount.press('Enter')
   await app.says('修改成功')
   await expect(app.window('ActivitySharing_details')).toContainText('夏日搭配课')
-  await expect(name).toHaveValue('夏日搭配课')
-  // The form reads the share anew, and may do so under the first key.
   await expect(async () => {
-    const amount = top.getByRole('textbox', { name: '活动金额' })
-    await amount.press('8', { timeout: 1000 })
-    await amount.press('Enter', { timeout: 1000 })
     await button(app, '立即提交').tap({ timeout: 1000 })
     expect(share?.content.fAmount).toBe('8')
   }).toPass()

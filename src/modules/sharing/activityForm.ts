@@ -74,5 +74,5 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
   },
   lost: lostSave,
   stays: 'edits',
-  tells: tellsOfShare('ActivitySharing_add'),
+  tells: tellsOfShare,
 })

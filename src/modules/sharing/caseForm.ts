@@ -126,5 +126,5 @@ export default documentForm<CaseForm, Extras<'CaseSharing_add'>, CaseReply | und
   }),
   lost: lostSave,
   stays: 'edits',
-  tells: tellsOfShare('CaseSharing_add'),
+  tells: tellsOfShare,
 })

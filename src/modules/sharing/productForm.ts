@@ -93,5 +93,5 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
   },
   lost: lostSave,
   stays: 'edits',
-  tells: tellsOfShare('ShareProducts'),
+  tells: tellsOfShare,
 }

@@ -1,8 +1,8 @@
 import { chooseTags } from '@/business/tags/chooseTags'
 import type { Tag } from '@/business/tags/tags'
 import { toast } from '@/host/toast'
-import { type AppWindow, callWindow, type WindowId } from '@/host/windows'
-import type { Fills, Saved } from '@/kit/form/definition'
+import type { AppWindow } from '@/host/windows'
+import type { Fills } from '@/kit/form/definition'
 import type { PictureAreas } from '@/kit/pictures/attachments'
 import { sayWhy, tenant } from '@/server/request'
 import type { ShareTag } from './records'
@@ -53,13 +53,8 @@ export const sharePictures = (subject: string): Pick<PictureAreas, 'purpose' | '
   purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
 })
 
-/** What has opened the form shows the share as it is now; a changed one, whose form stays, is read anew there too. */
-export const tellsOfShare =
-  (form: WindowId) =>
-  ({ adds }: Pick<Saved<ShareForm>, 'adds'>, opener?: AppWindow) => {
-    opener?.call('refresh')
-    if (!adds) callWindow(form, 'refresh')
-  }
+/** What has opened the form shows the share as it is now. */
+export const tellsOfShare = (_: unknown, opener?: AppWindow) => opener?.call('refresh')
 
 export const lostSave = '接口调用数据失败，请联系管理员！'
 
