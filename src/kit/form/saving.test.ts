@@ -164,6 +164,17 @@ test('what is not saved is asked about before it is lost', async () => {
   await vi.waitFor(() => expect(here.isOpen).toBe(false))
 })
 
+test.each([
+  [undefined, true, 0],
+  ['touched', false, 0],
+  ['touched', true, 1],
+] as const)('asks before it is left: %s, with something put in: %s', (asksBeforeLeaving, isTouched, questions) => {
+  formWith({ asksBeforeLeaving })
+  here.unsaved = () => isTouched
+  here.pressBack()
+  expect(here.overlays).toHaveLength(questions)
+})
+
 const pictures: PictureAreas<'Images'> = {
   areas: [{ id: 'Images', caption: '相关图片' }],
   upload: '/upfileload/UploadImg3',

@@ -163,7 +163,8 @@ export function savingOf<F extends object, Extras, Loaded>(
   }
 
   here.onBack(async () => {
-    const asksFirst = definition.asksBeforeLeaving && (!hasSaved || here.unsaved?.())
+    const { asksBeforeLeaving: asks } = definition
+    const asksFirst = here.unsaved?.() ? asks : asks === true && !hasSaved
     if (asksFirst && !(await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))) return
     leaving?.(here)
     here.close()

@@ -74,5 +74,6 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
   },
   lost: lostSave,
   stays: 'edits',
+  asksBeforeLeaving: 'touched',
   tells: tellsOfShare,
 })

@@ -93,5 +93,6 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
   },
   lost: lostSave,
   stays: 'edits',
+  asksBeforeLeaving: 'touched',
   tells: tellsOfShare,
 }
