@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { confirm } from '@/host/dialogs'
 import { toastText } from '@/host/toast'
+import { AppWindow, openWindow, windows } from '@/host/windows'
 import { deviceStorage } from '@/phone/storage'
-import { type Lookup, lookUp } from './lookup'
+import { type Lookup, lookUp, optionsFor } from './lookup'
 
 interface Store {
   code: string
@@ -19,7 +21,11 @@ function answer(reply: object | 'nothing') {
     return new Response(JSON.stringify(reply))
   })
 }
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  document.body.replaceChildren()
+  for (const window of [...windows]) window.close()
+})
 
 test.each<[what: string, data: unknown, rows?: string]>([
   ['the reply itself', [north]],
@@ -52,4 +58,30 @@ test.each<[what: string, reply: object | 'nothing', lookup: Partial<Lookup<Store
   answer(reply)
   expect(await lookUp({ ...stores, ...lookup })).toBeUndefined()
   expect(toastText.value).toBe(says)
+})
+
+/** Somebody begins to type into a field. */
+function type(field: string) {
+  document.body.innerHTML = field
+  ;(document.body.firstElementChild as HTMLElement).focus()
+}
+const south = { code: 'S', name: '南山店' }
+test.each<
+  [meanwhile: string, (here: AppWindow) => unknown, lookup: Partial<Lookup<Store>>, found: Store[], comes: boolean]
+>([
+  ['nothing', () => {}, {}, [north], true],
+  ['a question is asked', (here) => confirm(here, { message: '' }), {}, [north], false],
+  ['another window is opened', () => openWindow('index' as never), {}, [north], false],
+  ['a text is typed', () => type('<input>'), {}, [north], false],
+  ['an amount is typed', () => type('<div role="textbox" tabindex="0">'), {}, [north], false],
+  ['a text is typed during a search that finds one', () => type('<input>'), { isSearch: true }, [north], true],
+  ['a text is typed during a search that finds two', () => type('<input>'), { isSearch: true }, [north, south], false],
+])('while options are on their way, %s', async (_, meanwhile, lookup, found, comes) => {
+  answer({ code: -200, data: found })
+  const here = new AppWindow('list', {}, {})
+  windows.push(here)
+  const options = optionsFor(here, { ...stores, ...lookup })
+  meanwhile(here)
+  expect(!!(await options)).toBe(comes)
+  if (lookup.isSearch && !comes) expect(toastText.value).toBe('找到多条记录，请重新查找')
 })

@@ -78,20 +78,23 @@ export async function lookUp<R>(lookup: Lookup<R>): Promise<Entry<R>[] | undefin
 
 /** What each window asked for last. */
 const latest = new WeakMap<AppWindow, object>()
-const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea')
+const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea, [role="textbox"]')
 
 /**
  * Asks for the options of a picker. None come when the person has meanwhile asked for something else, opened it, or gone
- * on typing: the picker would fall into the middle of that.
+ * on typing: the picker would fall into the middle of that. The only match of a search needs none, and always comes.
  */
 export async function optionsFor<R>(here: AppWindow, lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
   const asked = lookUp(lookup)
   latest.set(here, asked)
-  const covered = here.overlays.length
+  const isWanted = here.attention()
   const before = typedInto()
   const entries = await asked
   const isTyping = typedInto() && typedInto() !== before
-  if (latest.get(here) === asked && here.overlays.length <= covered && !isTyping) return entries
+  const isOnly = lookup.isSearch && entries?.length === 1
+  if (isOnly || (latest.get(here) === asked && isWanted() && !isTyping)) return entries
+  // Otherwise what was searched for would seem to stand there.
+  if (lookup.isSearch && entries && here.isOpen) toast('找到多条记录，请重新查找')
 }
 
 /** Options that can be nothing but words. */
