@@ -59,6 +59,17 @@ test('a line is edited, products are added, the discount changes, and the order�
   await expect(app.window('order_details')).toContainText(orderTotal(order).toFixed(2))
 })
 
+test('a line goes although its price changes while that is being checked', async ({ app }) => {
+  const order = await editOrder(app, 'manager')
+  await form(app).getByRole('article').first().tap()
+  app.demo.delay('/order/fCheckOrderIsUsed', 3000)
+  await button(app, '删除').tap()
+  await turnTo(app, '费用')
+  await type(app, '折扣 %', '95')
+  await turnTo(app, '产品')
+  await expect(button(app, '修改')).toHaveCount(order.lines.length - 1)
+})
+
 test('an order whose products are all exchanged keeps its discount', async ({ app }) => {
   const order = await editOrder(app, 'manager', ({ lines }) => lines.some(({ discount }) => discount === 90))
   const { length } = order.lines
