@@ -99,9 +99,11 @@ export const callCustomer = <R>(calleeOf: (row: R) => CustomerCallee, { says }: 
     async does(row) {
       const callee = calleeOf(row)
       ring(callee)
-      const reply = await keepContact(callee, '电话', '给客户打电话')
-      if (reply.ok) toast(says === 'everything' ? reply.message : '')
-      else if (reply.failure || says !== 'nothing') sayWhy(reply)
+      // Whoever comes back from the call goes on at once.
+      keepContact(callee, '电话', '给客户打电话').then((reply) => {
+        if (reply.ok) toast(says === 'everything' ? reply.message : '')
+        else if (reply.failure || says !== 'nothing') sayWhy(reply)
+      })
     },
   },
 ]
