@@ -73,7 +73,7 @@ export default documentForm<Filled, Extras<'track_add'>, FollowUp[] | null>({
   start({ fId, FPreCode, CustCode }, found) {
     const record = found?.[0]
     if (fId && !record) return
-    const blank = newFollowUp(FPreCode || record?.FPreCode || '', CustCode || record?.CustCode || '')
+    const blank = newFollowUp(record?.FPreCode || FPreCode || '', record?.CustCode || CustCode || '')
     return { ...blank, ...(record && stored(record)), fId: String(fId ?? ''), isFixed: !!record && isWritten(record) }
   },
   rows: [

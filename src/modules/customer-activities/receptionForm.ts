@@ -65,7 +65,7 @@ export default documentForm<ReceptionForm, Extras<'record_add'>, Reception[] | n
     const record = found?.[0]
     if (ids && !record) return
     return {
-      ...newReception(FPreCode || record?.FPreCode || '', CustCode || record?.CustCode || ''),
+      ...newReception(record?.FPreCode || FPreCode || '', record?.CustCode || CustCode || ''),
       ...(record && { ...textsOf(record, [...typed]), PreDate: getDateTimeByFmt(record.PreDate, 'yyyy-MM-dd') }),
       fId: String(ids ?? ''),
     }
