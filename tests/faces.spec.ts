@@ -61,4 +61,14 @@ test('a known face takes others of the day into its company', async ({ app }) =>
   await tap(app, '是')
   await app.says('关联成功！')
   await expect(app.top.getByRole('heading', { name: '已关联：1人' })).toBeVisible()
+
+  for (const [name, opened] of [
+    ['关联的客户', 'camare'],
+    [/打标：/, 'marking_details'],
+  ] as const) {
+    await rest(app)
+    await app.top.getByRole('button', { name }).first().tap()
+    await expect(app.window(opened)).toBeVisible()
+    await app.back()
+  }
 })

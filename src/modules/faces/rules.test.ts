@@ -1,6 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import type { FaceVisit, Marking } from './records'
-import { changesIn, gradeLetter, kindOf, likeness, numbersOf, tailOf, whyNoAdvance, whyNotMarked } from './rules'
+import {
+  asMarked,
+  changesIn,
+  gradeLetter,
+  kindOf,
+  likeness,
+  numbersOf,
+  tailOf,
+  whyNoAdvance,
+  whyNotMarked,
+} from './rules'
 
 vi.mock('@/server/session', () => ({ currentUser: () => ({ UserID: 'ME' }) }))
 
@@ -53,6 +63,14 @@ test.each<[Partial<FaceVisit>, may: boolean, refused: boolean]>([
 test('an advance is taken of nobody who has no code', () => {
   expect(whyNoAdvance(face({ fPreCode: '', CustCode: 'K1' }))).toBeUndefined()
   expect(whyNoAdvance(face({ fPreCode: 'Y1', CustCode: null }))).toBe('王敏暂未生成客户代号，不能添加预收款')
+})
+
+test.each([
+  ['王敏', 'K1', 'Y1'],
+  ['周丽华', '', ''],
+])('a marking of %s without codes has those of a visit of 王敏: %s', (CustName, CustCode, fPreCode) => {
+  const marking = { CustName, CustMob: '13800007719', CustCode: '', FPreCode: '' } as Marking
+  expect(asMarked(marking, face({ CustCode: 'K1', fPreCode: 'Y1' }))).toMatchObject({ CustCode, fPreCode })
 })
 
 test('a marking says what is new in it', () => {

@@ -80,17 +80,21 @@ export function asMarked(marking: Marking, visit: Partial<FaceVisit> = {}): Face
     PreCTime: null,
     PreCDesc: null,
   }
+  // Codes that a marking lacks are those of its visit, as long as both are of one person.
+  const isSame = textOf(visit.CustName) === textOf(said.CustName) && textOf(visit.CustMob) === textOf(said.CustMob)
+  const known = isSame ? visit : undefined
   return {
     ...blank,
     ...{ CFace: said.HeadPortrait, CTime: '', AddTime: said.PreDate, BranchCode: Comcode, BranchName: Comname },
     ...visit,
     fid: visit.fid ?? said.fid,
     UserID: visit.UserID ?? said.UserID,
-    ...{ JobNum: said.JobNum, StaffName: said.StaffName, CustCode: said.CustCode, CustGrade: said.CustGrade },
+    ...{ JobNum: said.JobNum, StaffName: said.StaffName, CustGrade: said.CustGrade },
+    CustCode: said.CustCode || (known?.CustCode ?? said.CustCode),
     ...{ CustName: said.CustName, CustMob: said.CustMob, CustTel: said.CustTel, FXQ: said.FXQ },
     isMarked: UserType ? 1 : 0,
     Marked: UserType,
-    fPreCode: FPreCode,
+    fPreCode: FPreCode || (known?.fPreCode ?? FPreCode),
     comCode: visit.comCode ?? Comcode,
   }
 }
