@@ -125,7 +125,9 @@ export function useEditedLine(start: EditedLine, code: string, listPrice: string
   /** What somebody types counts, whatever price is still on its way. */
   function type(key: PriceKey, value: string) {
     if (key !== 'quantity') newestPrice()
-    return price(key, value)
+    price(key, value)
+    // A gift stays one, whatever it would cost.
+    return key === 'list' && line.gift ? price('deal', '0.00') : line
   }
 
   return { line, locks, type, toggleSpecialPrice, toggleGift, toggleCustomMade, arrived, isAwaited }
