@@ -75,7 +75,7 @@ test('another customer brings their own address, and it goes out as it stands th
   const region = { fprovince: '广东省', fcity: '深圳市', fCounty: '南山区' }
   await app.page.evaluate(
     (text) => localStorage.setItem('newCustomerInformation', text),
-    JSON.stringify({ ...draft, ...region }),
+    JSON.stringify({ ...draft, ...region, CustLinkName: '王敏', CustLink: 'KH0001', fCommission: '500' }),
   )
   await app.page.reload()
   await app.page.waitForFunction(() => !!globalThis.shell)
@@ -87,6 +87,8 @@ test('another customer brings their own address, and it goes out as it stands th
   await app.top.getByRole('textbox', { name: '手机号', exact: true }).fill(known?.mobile ?? '')
   await button(app, '匹配').first().tap()
   await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(known?.name ?? '')
+  await expect(app.top.getByRole('textbox', { name: '推荐客户' })).toHaveValue('')
+  await expect(app.top.getByRole('textbox', { name: '佣金' })).not.toContainText('500')
   await goOn(app, '下一步', '确定下单')
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('恭喜您')

@@ -9,6 +9,7 @@ import {
 import { allStaff, staffOf, stores } from '@/business/lookup/organisation'
 import { regionRows } from '@/business/order/region'
 import { pickOption } from '@/host/dialogs'
+import type { AppWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
@@ -54,6 +55,19 @@ const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCus
   UserComCode: textOf(comCode),
   store: textOf(comName),
 })
+
+/** Who recommended the business, and whatever else was agreed with one customer. */
+const agreed = ['CustLinkName', 'CustLink', 'SJSName', 'SJSLink', 'fCommission', 'SJSfee', 'SCON', 'remark'] as const
+
+/** Another customer's order begins without it, but for what is typed meanwhile. */
+function matchCustomer(form: HeaderForm, here: AppWindow) {
+  const before = { ...form }
+  return pickInto(here, customersMatching(before.match, 'order'), (found) => {
+    const isOther = !!before.mobile && textOf(found.CustMob) !== before.mobile
+    const gone = isOther ? agreed.filter((key) => form[key] === before[key]) : []
+    return { ...Object.fromEntries(gone.map((key) => [key, ''])), ...takeOver(found) }
+  })
+}
 
 const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
   request: () => ({ path: '/order/getsjsinfo' }),
@@ -103,7 +117,7 @@ export const anybodysRows: HeaderRow[][] = [
       label: '手机号',
       key: 'match',
       hint: '手机号/姓名匹配客户信息',
-      button: { text: '匹配', does: ({ match }, here) => pickInto(here, customersMatching(match, 'order'), takeOver) },
+      button: { text: '匹配', does: matchCustomer },
     },
     ...person,
   ],
