@@ -3,8 +3,11 @@ import type { Action, RightStep } from '@/kit/action/action'
 import { pickInto } from '@/kit/form/pickInto'
 import { staffOf } from '../lookup/organisation'
 
-const refused = '没有[分配公海客户]权限,请联系管理员'
-export const mayAssign: RightStep = { right: 'M02I3501', form: 'frmPreCustomerPublic', refused, lost: refused }
+export const mayAssign: RightStep = {
+  right: 'M02I3501',
+  form: 'frmPreCustomerPublic',
+  refused: '没有[分配公海客户]权限,请联系管理员',
+}
 
 /** Customers of the pool, as the request names them, and who is to work on them. */
 export interface Assignment {

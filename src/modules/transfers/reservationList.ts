@@ -36,7 +36,7 @@ interface Reservation extends StockPlace {
 const form = 'frmInStoreSetCust'
 const mayHold = '没有[库存按客户留货]权限,请联系管理员'
 const hold: Action<Reservation> = [
-  { right: 'M05I17I01', form, refused: mayHold, lost: mayHold },
+  { right: 'M05I17I01', form, refused: mayHold },
   {
     open: ({ ffgCode, fclrCode, StoreCode, SPositionCode, fBatchNo }) => [
       'LnventoryRetention_details',
@@ -53,7 +53,7 @@ const hold: Action<Reservation> = [
 const mayRelease = '没有[库存解锁]权限,请联系管理员'
 const release: Action<Reservation> = [
   { guard: 'untilReply' },
-  { right: 'M05I17I03', form, refused: mayRelease, lost: mayRelease },
+  { right: 'M05I17I03', form, refused: mayRelease },
   { title: '解锁库存', confirm: '确认解锁当前库存？' },
   {
     send: ({ StoreCode, SPositionCode, fBatchNo, ffgCode, fclrCode, LockQty, so, fID }) => ({
