@@ -77,8 +77,10 @@ export const movesOf = ({ all }: Pick<Business, 'all'>): Move[] =>
 export const comingMoves = (business: Pick<Business, 'all'>) => movesOn(business, incoming, 1, false)
 export const leavingMoves = (business: Pick<Business, 'all'>) => movesOn(business, outgoing, -1, false)
 
+/** Only what was made to measure can't go to anybody else. */
+const ownerOf = ({ madeFor }: StockLine) => (madeFor?.line.madeTo ? madeFor : undefined)
 const isSame = (stock: Stock, { warehouse, line }: Move) =>
-  stock.warehouse === warehouse && stock.colour === line.colour && stock.madeFor?.line === line.madeFor?.line
+  stock.warehouse === warehouse && stock.colour === line.colour && stock.madeFor?.line === ownerOf(line)?.line
 
 /** What lies in the warehouses, as it follows from the documents. */
 export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stock[] {
@@ -99,7 +101,10 @@ export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stoc
   return [...lying.values()].flat().filter(({ quantity }) => quantity > 0)
 }
 
-const pick = ({ product, colour, place, batch, madeFor }: StockLine) => ({ product, colour, place, batch, madeFor })
+const pick = (line: StockLine) => ({
+  ...{ product: line.product, colour: line.colour, place: line.place, batch: line.batch },
+  madeFor: ownerOf(line),
+})
 
 /** Takes goods from the place and the batch that the line names, or from the oldest. */
 function take(alike: Stock[], { place, batch }: StockLine, quantity: number) {

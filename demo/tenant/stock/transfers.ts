@@ -48,6 +48,7 @@ const told = (paper: Transfer, _: Business, me: Staff): Told & { item: TransferL
     fsendNgQty: line.defective,
     fremark: line.remark,
     so: line.madeFor?.order.id ?? '',
+    fid: line.madeFor?.line.id ?? 0,
     fdz: line.madeFor ? 1 : 0,
     SPositionCode2: '',
     YM: '',
@@ -87,6 +88,7 @@ function takes(paper: Transfer, { master, lines }: Sent, { find }: Business) {
         quantity: Number(sent.fSendQty ?? sent.fsendQty),
         defective: Number(sent.fSendNGQty ?? sent.fsendNgQty),
         batch: sent.fBatchNo,
+        place: from?.places.find(({ id, name }) => [id, name].includes(sent.sPositionCode ?? sent.SPositionCode)),
         madeFor: order && line ? { order, line } : undefined,
         remark: '',
       }
