@@ -64,6 +64,11 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
   await app.top.locator('.van-picker').getByText('待配送').tap()
   await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
   await button(app, '确定').tap()
+  // The other date may have been filled in elsewhere, and would go out empty.
+  await app.top
+    .getByRole('dialog', { name: /^收尾日期是空的/ })
+    .getByRole('button', { name: '确定' })
+    .tap()
   await app.says(/派单成功/)
   await expect(app.top.getByRole('article').nth(2)).toContainText('待配送')
   await dispatch(3)

@@ -66,9 +66,9 @@ export async function dispatch(row: Delivery, here: AppWindow) {
   async function save() {
     const { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime } = form
     const dispatch: Dispatch = { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }
-    const loses = isDispatched(row) && !installTime && !endTime
-    if (loses && !(await confirm(here, { message: '安装时间和收尾日期是空的，原来填的日期会被清空。确定派单吗？' })))
-      return false
+    const empty = [!installTime && '安装时间', !endTime && '收尾日期'].filter(Boolean).join('和')
+    const message = `${empty}是空的，如果原来填过，会被清空。确定派单吗？`
+    if (isDispatched(row) && empty && !(await confirm(here, { message }))) return false
     isTold = true
     const reply = await tenant.get('/StoOut/Setdispatch', {
       strStoOutNo: row.stkOutNo,
