@@ -122,6 +122,17 @@ test('an order gets a delivery plan, which ends and is then no longer changed', 
   await app.says('配送计划添加成功！')
   expect(business.all(deliveryPlans)[0]).toMatchObject({ installing: '待预约', order: { customer: { name } } })
 
+  // The page of an order leads to its plan as well, and isn't needed any more then.
+  const before = business.all(deliveryPlans).length
+  await rest(app)
+  await card.tap()
+  await tap(app, '修改')
+  await expect(app.window('GetStoSendPlanList_add')).toBeVisible()
+  await rest(app)
+  await tap(app, '确定')
+  await expect(app.top).toHaveAttribute('data-window', 'GetStoSendPlanList')
+  expect(business.all(deliveryPlans)).toHaveLength(before + 1)
+
   await app.open('GetStoSendPlanList_details', {
     fID: planned?.id ?? '',
     strSO: planned?.order.id ?? '',

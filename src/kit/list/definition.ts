@@ -88,6 +88,8 @@ export interface DayFilter<Sets extends string, Extras> extends Choice<Sets, Ext
   as: 'day'
   /** Heads the calendar; "选择日期" when not given. */
   title?: string
+  /** Stands on the chip as long as no day is chosen. */
+  label?: string
 }
 
 export type Filter<Sets extends string = 'strtype', Extras = object> =

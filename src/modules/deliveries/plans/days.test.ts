@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mondayOf, pickedDay } from './days'
+import { mondayOf } from './days'
 
 test.each([
   ['2026-12-21', '2026/12/21'],
@@ -8,8 +8,4 @@ test.each([
   ['2027-01-02', '2026/12/28'],
 ])('the week of %s begins on %s', (day, monday) => {
   expect(mondayOf(new Date(`${day}T12:00`))).toBe(monday)
-})
-
-test('only a day that was picked is asked for', () => {
-  expect([pickedDay('2026-12-09'), pickedDay(mondayOf())]).toEqual(['2026/12/09', ''])
 })

@@ -9,7 +9,7 @@ const form = 'FrmSendPlan'
 const { rightThenQuestion } = changesOf({ form, method: 'POST', number: 'strPrimaryKeyValue', lost: '网络异常' })
 const mayNot = (what: string) => `没有[${what}客户配送计划表]权限,请联系管理员`
 
-/** One plan, which can be ended, taken up again and changed. */
+/** One plan, which can be ended, taken up again and changed; or an order that has none yet. */
 export default documentDetail<PlanRecord, { item: PlanRecord[] | null }>({
   title: '客户配送计划表详情',
   number: 'fID',
@@ -65,7 +65,12 @@ export default documentDetail<PlanRecord, { item: PlanRecord[] | null }>({
       { stop: ({ master }) => isTrue(master.fStatus) && '客户配送计划表已结束不能修改！', frees: true },
       { guard: 1000 },
       { right: 'M02I0902', form, method: 'POST', refused: mayNot('添加') },
-      { open: ({ reply }) => ['GetStoSendPlanList_add', { hqj_li: false, primaryTable: reply.item ?? [] }] },
+      {
+        open: ({ master, reply }) => [
+          'GetStoSendPlanList_add',
+          { hqj_li: !master.fID, primaryTable: reply.item ?? [] },
+        ],
+      },
     ],
   },
 })

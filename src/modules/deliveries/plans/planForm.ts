@@ -79,8 +79,8 @@ export default documentForm<PlanForm, { hqj_li: boolean; primaryTable?: Delivery
         { label: '手工单号：', key: 'fBillNo', as: 'shown', required: true },
         { label: '配送客户：', key: 'fCstName', as: 'shown' },
         { label: '联系电话：', key: 'fCstTel', as: 'shown' },
-        { label: '订单日期：', key: 'fOrderDate', as: 'shown', half: true },
-        { label: '预订交期：', key: 'fPreSendDate', as: 'shown', half: true },
+        { label: '订单日期：', key: 'fOrderDate', as: 'shown' },
+        { label: '预订交期：', key: 'fPreSendDate', as: 'shown' },
         { label: '确认交期：', key: 'fSendDate', as: 'date' },
         { label: '订单金额：', key: 'fAmount', as: 'shown', half: true },
         { label: '经手人：', key: 'fSolveName', as: 'shown', half: true },
@@ -112,6 +112,10 @@ export default documentForm<PlanForm, { hqj_li: boolean; primaryTable?: Delivery
     }),
   }),
   lost: '网络异常！异常StoOut',
-  tells: ({ adds }) =>
-    adds ? callWindow('GetStoSendPlanList', 'pulldownRefresh') : callWindow('GetStoSendPlanList_details', 'refresh'),
+  tells({ adds }, opener) {
+    if (!adds) return callWindow('GetStoSendPlanList_details', 'refresh')
+    // The page of an order without a plan has had its use.
+    if (opener?.id === 'GetStoSendPlanList_details') opener.close()
+    callWindow('GetStoSendPlanList', 'pulldownRefresh')
+  },
 })

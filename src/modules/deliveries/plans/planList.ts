@@ -4,7 +4,7 @@ import { approved, paid } from '@/kit/card/marks'
 import { documentList } from '@/kit/list/documentList'
 import { joined } from '@/kit/values'
 import type { DeliveryPlan } from '../records'
-import { mondayOf, pickedDay } from './days'
+import { mondayOf, slashed } from './days'
 
 /** When the customers of a store get their goods. */
 export default documentList<DeliveryPlan, 'strSendtype' | 'strComCode' | 'strbilltype' | 'strDate'>({
@@ -25,7 +25,7 @@ export default documentList<DeliveryPlan, 'strSendtype' | 'strComCode' | 'strbil
       sStartDate: '',
       sEndDate: '',
       // What is late is told by this week's Monday; what has ended is listed from a day on once somebody has chosen one.
-      strDate: filters.strSendtype === 'overed' ? pickedDay(strDate) : mondayOf(),
+      strDate: filters.strSendtype === 'overed' ? slashed(strDate) : mondayOf(),
     },
   }),
   filters: [
@@ -43,7 +43,8 @@ export default documentList<DeliveryPlan, 'strSendtype' | 'strComCode' | 'strbil
     {
       sets: 'strDate',
       as: 'day',
-      start: () => mondayOf(),
+      start: '',
+      label: '起始日期',
       title: '请选择需要搜索订单的起始日期',
       when: ({ strSendtype }) => strSendtype === 'overed',
     },
