@@ -58,9 +58,14 @@ test('a guest stands on the list once, also where the reply to them got lost', a
   await tapUntil(button(app, '修改参与人').first(), form(app))
   await expect(field(app, '领礼品说明')).toHaveValue('抱枕 2 个\n灰色')
   await field(app, '备注').fill('下周送货')
+  // Meanwhile another desk writes down what they have won.
+  Object.assign(event.guests.at(-1)?.took ?? {}, { fgetprize: 1, fgetprizeresult: '双人床' })
   await button(app, '确定').tap()
   await expect(form(app)).toHaveCount(0)
-  expect(event.guests.at(-1)?.took).toMatchObject({ fgetgiftsInfo: '抱枕 2 个\n灰色', fRemark: '下周送货' })
+  expect(event.guests.at(-1)?.took).toMatchObject({
+    ...{ fgetgiftsInfo: '抱枕 2 个\n灰色', fRemark: '下周送货' },
+    ...{ fgetprize: 1, fgetprizeresult: '双人床' },
+  })
   await expect(guest(app, customer.name)).toContainText('下周送货')
   await expect(app.top.getByRole('article')).toHaveCount(1)
 })

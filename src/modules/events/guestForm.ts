@@ -1,11 +1,13 @@
 import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
 import { confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
 import type { Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { pickInto } from '@/kit/form/pickInto'
 import { isTrue } from '@/kit/values'
+import { sayWhy, send } from '@/server/request'
 import GuestParts from './GuestParts.vue'
 import { type EventReply, eventRequest, type Guest, isSamePerson, parts } from './records'
 
@@ -27,6 +29,8 @@ export type GuestForm = Said & {
   isNew: boolean
   /** They are among the event's guests already. */
   isListed: boolean
+  /** How they stood there when the form opened. */
+  before?: Said
 }
 
 const said = (guest: Partial<Guest> = {}): Said => ({
@@ -53,6 +57,24 @@ function isStored(guest: Guest, form: GuestForm) {
   return isSamePerson(guest, form) && isOurs
 }
 
+/** Several desks write down one guest at a time: what wasn't changed here goes out as the others have left it. */
+async function joinOthers(form: GuestForm) {
+  const { before } = form
+  if (!before) return true
+  const reply = await send<EventReply>(eventRequest(form.billNo))
+  if (!reply.ok) {
+    sayWhy(reply)
+    return false
+  }
+  const same = reply.data.item?.filter((one) => isSamePerson(one, form)) ?? []
+  if (!same.length) toast('该参与人已不在活动中')
+  else if (same.length === 1) {
+    const isOthers = ([key]: [string, unknown]) => form[key as keyof Said] === before[key as keyof Said]
+    Object.assign(form, Object.fromEntries(Object.entries(said(same[0])).filter(isOthers)))
+  }
+  return !!same.length
+}
+
 export default documentForm<GuestForm, Extras<'ActivityManagement_detail/participant'>, EventReply>({
   title: (adds) => (adds ? '添加参与人' : '修改参与人'),
   adds: ({ guest }) => !guest,
@@ -64,7 +86,7 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
     const same = event?.item?.filter((one) => isSamePerson(one, guest)) ?? []
     // Of several who can't be told apart it's the one that was tapped.
     const listed = same.length > 1 ? guest : same[0]
-    return listed && { ...form, ...said(listed) }
+    return listed && { ...form, ...said(listed), before: said(listed) }
   },
   missing: '该参与人已不在活动中',
   rows: [
@@ -101,7 +123,6 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
       { as: 'date', label: '参加日期：', key: 'fjoinDate', hint: '请选择', half: true },
     ],
   ],
-  // Somebody else begins with an empty page, either way.
   changed: (_, key) => key === 'isNew' && said(),
   checks: [
     {
@@ -109,6 +130,7 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
         !adds || isNamed(form) || confirm(here, { message: '没有填写客户和手机，确定添加吗？' }),
     },
   ],
+  consent: [{ does: ({ form }) => joinOthers(form) }],
   save: ({ form, adds }) => ({
     path: adds ? '/CustActivity/SQLAddCustActivityItembyCust' : '/CustActivity/SQLeditCustActivityItembyCust',
     fields: asJson({
