@@ -34,6 +34,7 @@ export const customersMatching = (strcust: string, strType?: 'order'): Lookup<Fo
   text: nameAndMobile,
   title: '客户',
   isSearch: true,
+  none: '没有找到客户',
 })
 
 export interface DesignerEntry {
