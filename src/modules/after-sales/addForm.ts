@@ -30,6 +30,9 @@ const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, Sta
   fSale: StaffName ?? '',
   fRequest: '',
   products: [],
+  fSendDate: '',
+  fBuyDate: '',
+  ...noDocuments,
   isNew: false,
 })
 
