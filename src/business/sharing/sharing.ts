@@ -80,6 +80,8 @@ export function sharing(
     // Left meanwhile, or replaced by a newer one.
     if (unwanted?.aborted) return
     if (!leadsOn) return toast(whyNoCode)
+    // Without it the poster would look as it is meant to.
+    if (picture && !shown) toast('获取图片失败！')
     const poster = { words, code: leadsOn, picture: shown, onWhite, purpose, sharesAtOnce, onShare: record }
     await overlay(here, SharePoster, poster)
   }
