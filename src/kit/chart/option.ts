@@ -34,8 +34,8 @@ export function chartOption(
       ...text,
       color: token('ink'),
       ...(lies
-        ? { fontSize: 13, width: 84, overflow: 'truncate' as const }
-        : { interval: 0, rotate: names.length > 5 ? 45 : 0 }),
+        ? { width: 96, overflow: 'break' as const, lineHeight: 14 }
+        : { hideOverlap: true, width: 72, overflow: 'truncate' as const, rotate: names.length > 4 ? 45 : 0 }),
     },
   }
   const amount = { type: 'value' as const, splitNumber: 4, splitLine: line, axisLabel: { ...text, show: !lies } }
