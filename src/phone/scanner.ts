@@ -15,11 +15,13 @@ type Light = MediaTrackConstraintSet & { torch?: boolean }
 
 /**
  * Shows the camera's picture in an element and hands over what is held into its middle, one code after the other, until it
- * is closed. As long as whoever takes a code asks the person something, nothing else is read.
+ * is closed. As long as whoever takes a code asks the person something, nothing else is read. `lost` is told when something
+ * else takes the camera away.
  */
 export async function openScanner(
   place: HTMLElement,
   found: (code: ScannedCode) => unknown,
+  lost: () => unknown,
 ): Promise<Scanner | ScannerFault> {
   const reader = loadReader()
   const stream = await openCamera()
@@ -45,6 +47,7 @@ export async function openScanner(
     return 'busy'
   }
 
+  for (const track of stream.getVideoTracks()) track.addEventListener('ended', lost)
   const unread = unreadCodes()
   let asks = false
   readPictures(video, stream, async (codes) => {
