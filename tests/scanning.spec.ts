@@ -72,6 +72,13 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await hold(two ?? '')
   await expect(count).toHaveText('2')
   await expect(app.top.getByRole('heading', { name: line.product.name })).toBeVisible()
+  // One that was deleted by mistake is held before the camera again.
+  await hold('')
+  await app.top.getByRole('button', { name: '删除' }).first().tap()
+  await answer(app, '是')
+  await expect(count).toHaveText('1')
+  await hold(two ?? '')
+  await expect(count).toHaveText('2')
   await hold('')
 
   // Closed and opened again, what was scanned is still there.

@@ -50,8 +50,8 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     complete(goAlong ? list.moveFrom(before) : list.restore())
   }
 
-  /** What is said of the label that was scanned last. */
-  const said = shallowRef<{ id: number; text: string }>()
+  /** What is said of the label that was scanned last, and its own text. */
+  const said = shallowRef<{ id: number; text: string; label: string }>()
 
   const stops = (refusals: (Refusal<F> | undefined)[]) => {
     const why = refusals.map((refusal) => refusal?.(form)).find(Boolean)
@@ -64,7 +64,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     if (typeof taken === 'string') return taken
     const { scan, says } = taken
     list.put(definition.oldestFirst ? [...form.scans, scan] : [scan, ...form.scans])
-    said.value = { id: scan.id, text: says }
+    said.value = { id: scan.id, text: says, label: text }
     lookUp(scan)
     return definition.once || stops([full]) ? 'ends' : 'taken'
   }
@@ -86,6 +86,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     const question = { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' }
     const go = () => {
       list.take([scan])
+      if (said.value?.id === scan.id) said.value = undefined
       toast('删除成功')
     }
     return run([...(definition.deletesAtOnce ? [] : [{ guard: 1000 }, question]), { does: go }], scan, ground)
@@ -118,6 +119,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     aim,
     hasRead,
     said,
+    holds: (label: string) => said.value?.label === label,
     scan: () => {
       if (!stops([full, ...needs])) aim.value = 'package'
     },
@@ -145,6 +147,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       const question = { title: '确认要清除全部扫码缓存吗？？', message: '是否清除缓存', yes: '是', no: '否' }
       if (submitting.value || !(await confirm(here, question)) || list.keptAs() === undefined) return
       list.put([])
+      said.value = undefined
       list.markSent(false)
       toast('缓存已成功清除')
     },
