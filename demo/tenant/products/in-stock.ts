@@ -41,7 +41,7 @@ export function endpoints(business: Business): Endpoint[] {
         const product = find(products, strffg)
         if (!product) return refused(`产品[${strffg}]不存在！`)
         const made = find(orders, strso)?.lines.find(({ id }) => String(id) === strfid)
-        const row: LabelledProduct = {
+        const row: LabelledProduct & { fQty: number } = {
           ffgcode: product.id,
           ffgName: product.name,
           ffgDesc: product.measures,
@@ -49,6 +49,8 @@ export function endpoints(business: Business): Endpoint[] {
           fBrandCode: product.brand.name,
           fPic: product.picture,
           ffgcust: made?.madeTo || null,
+          // What lies there, and not what somebody scans.
+          fQty: stockOf(business, product).reduce((sum, { quantity }) => sum + quantity, 0),
         }
         return ok({ detail: [row] })
       },

@@ -92,6 +92,8 @@ export interface ScanDesk<F extends DeskForm, Extras = Record<never, never>> {
     asks?: string
     /** `labels` is the text that carries them. */
     request: (form: F, labels: string) => Request
+    /** It tells the products as well, and waits until they are known. */
+    tellsProducts?: true
     /** What follows for the header; the next ones can begin with a new one. Not as long as anything is left to submit. */
     after?: ((form: F) => Partial<F>) | 'startsAfresh'
     /** What the window that opened the desk learns of it. */

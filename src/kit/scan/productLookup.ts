@@ -3,6 +3,7 @@ import { toast } from '@/host/toast'
 import { questionsInTurn } from '@/server/inTurn'
 import { sayWhy } from '@/server/request'
 import { untilGone } from '@/server/unwanted'
+import { saidBy } from './label'
 import { findColour, findProduct, type LookupPlace } from './lookup'
 import type { Scan, ScannedRow } from './scans'
 
@@ -14,6 +15,9 @@ interface Finding {
   found: (scan: Scan, row: ScannedRow) => void
 }
 
+/** How many are scanned, and into which position, is for the scan to say. */
+const known = ({ fQty: _, SPositionName: _there, ...product }: ScannedRow): ScannedRow => product
+
 /** Looks up what labels lead to, while the next ones are scanned. Colour and product fill in their row as they come. */
 export function productLookup({ place, unknownColour = '', found }: Finding) {
   const unwanted = untilGone()
@@ -22,7 +26,7 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
   const awaited = shallowReactive(new Set<number>())
 
   async function findItsColour(scan: Scan) {
-    const { B } = scan.label
+    const B = saidBy(scan.label.B)
     if (!B) return
     const reply = await inTurn(`colour ${B}`, () => findColour(scan.label, unwanted))
     const colour = reply.ok && reply.data?.list?.[0]
@@ -37,7 +41,7 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
     const name = JSON.stringify([where, A, C, I, J, K])
     const reply = await inTurn(name, () => findProduct(scan.label, unwanted, where))
     const product = reply.ok && reply.data?.detail?.[0]
-    if (product) found(scan, product)
+    if (product) found(scan, known(product))
     else if (reply.failure) sayWhy(reply, '网络异常！异常代码 DetailbyStore')
     else if (!reply.ok) toast('获取产品数据失败，请稍后再试。')
   }

@@ -3,6 +3,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send, tenant } from '@/server/request'
 import { run } from '../action/run'
+import { everythingIn } from '../form/underWay'
 import type { DeskForm, ScanDesk } from './definition'
 import type { ScanList } from './scanList'
 import type { Scan } from './scans'
@@ -17,13 +18,18 @@ export function submittingOf<F extends DeskForm>(
   list: ScanList,
   here: AppWindow,
   fill: (fields: Partial<F>) => void,
+  complete: (scans: Scan[]) => void,
 ) {
-  const { asks = '提交扫码记录', request, after, tells, needs: own = needs } = submit
+  const { asks = '提交扫码记录', request, tellsProducts, after, tells, needs: own = needs } = submit
   const submitting = ref(false)
 
   async function book() {
-    const sent = form.scans
     submitting.value = true
+    if (tellsProducts) {
+      complete(form.scans)
+      await here.staysFor(everythingIn(here))
+    }
+    const sent = form.scans
     // Until a reply comes they may be booked, also when the app is closed before.
     list.markSent(true)
     const reply = await here.staysFor(send(request(form, labelsOf(sent))))

@@ -7,6 +7,7 @@ import type { Action } from '../action/action'
 import { run } from '../action/run'
 import type { AnyForm } from '../form/definition'
 import { fillingOf } from '../form/filling'
+import { bringing } from '../form/underWay'
 import type { DeskForm, Refusal, ScanDesk } from './definition'
 import { headerOf } from './header'
 import { countPackages, isFactoryCode } from './label'
@@ -29,15 +30,17 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   const form = filling.form.value as unknown as F
   const ground = { here }
   const list = scanListOf(form, kept)
-  const { awaited, lookUp } = productLookup({
+  const { awaited, lookUp: find } = productLookup({
     place: () => definition.looksUp(form),
     unknownColour: definition.unknownColour,
     found: (scan, row) => list.change(scan, (now) => ({ row: { ...now.row, ...row } })),
   })
-  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill)
-
-  /** What is kept may lack its products. */
-  const complete = (scans: Scan[]) => scans.filter(({ row }) => !row.ffgName).forEach(lookUp)
+  const lookUp = (scan: Scan) => bringing(here, find(scan))
+  /** What is kept may lack its products, and some may have got lost. */
+  function complete(scans: Scan[]) {
+    for (const scan of scans) if (!scan.row.ffgName && !awaited.has(scan.id)) lookUp(scan)
+  }
+  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, complete)
 
   async function fill(fields: AnyForm | Partial<F>) {
     if (submitting.value) return toast('正在提交，请稍候')

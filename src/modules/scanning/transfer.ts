@@ -101,6 +101,7 @@ export default scanDesk<TransferForm>({
   submit: {
     text: '提交调拨',
     needs: [needsSource],
+    tellsProducts: true,
     request: (form, strStkMovebarCodeItem) => ({
       path: '/StoMove/SQLAddStkMovebyBarcode',
       fields: {

@@ -1,3 +1,4 @@
+import { saidBy } from '@/kit/scan/label'
 import { quantityOf, type ScannedRow } from '@/kit/scan/scans'
 import { textOf } from '@/kit/values'
 import type { WarehouseForm } from './header'
@@ -47,7 +48,7 @@ export function transferLine(row: ScannedRow) {
     storeCode: '',
     storeCode2: '',
     ffgcode: row.A,
-    fClrCode: row.B,
+    fClrCode: saidBy(row.B),
     ffgName: row.ffgName,
     fPchsUP: '',
     fOrderUp: '',
@@ -66,7 +67,7 @@ export function transferLine(row: ScannedRow) {
     ffgCust: made ? textOf(row.ffgCust ?? row.ffgcust) : '',
     sPositionCode: '',
     sPositionCode2: '',
-    fBatchNo: row.C,
+    fBatchNo: saidBy(row.C),
     fBarCode: '',
   }
 }

@@ -1,6 +1,6 @@
 import type { ProductReply, ProductRow } from '@/business/products/records'
 import { toast } from '@/host/toast'
-import { type PackageLabel, parsePackageLabel } from '@/kit/scan/label'
+import { type PackageLabel, parsePackageLabel, saidBy } from '@/kit/scan/label'
 import { findColour } from '@/kit/scan/lookup'
 import type { Taking } from '@/kit/scan/scan'
 import { type Reply, sayWhy, tenant } from '@/server/request'
@@ -28,13 +28,11 @@ async function bringTapped(cart: OrderCart, { Ffgcode, FClrCode }: ProductRow): 
 
 /** Each label is looked up by itself, however quickly the next one follows. */
 async function bringLabelled(cart: OrderCart, label: PackageLabel): Promise<boolean> {
-  const [reply, colours] = await Promise.all([
-    readProduct(label.A, label.B),
-    label.B === '' ? undefined : findColour(label),
-  ])
+  const B = saidBy(label.B)
+  const [reply, colours] = await Promise.all([readProduct(label.A, B), B ? findColour(label) : undefined])
   const product = productIn(reply)
   if (!product) return false
-  const colour = label.B && colours?.ok ? colours.data?.list?.[0] : undefined
+  const colour = colours?.ok ? colours.data?.list?.[0] : undefined
   cart.addPiece(pieceOf(product, { productColor: colour?.fClrName ?? '', updatefClrCode: colour?.fClrCode ?? '' }))
   toast('产品扫码添加购物车成功！')
   return true
