@@ -28,7 +28,7 @@ async function askThrough(
   limit: number,
 ): Promise<Answer> {
   const content = await contentOf(body)
-  signal.throwIfAborted()
+  if (signal.aborted) throw signal.reason
   const calledOff = new Promise<never>((_, end) => {
     signal.addEventListener('abort', () => end(signal.reason))
   })
