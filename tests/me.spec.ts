@@ -188,17 +188,20 @@ test('back goes through an embedded page before it leaves it', async ({ app }) =
   await expect(app.top).toHaveAttribute('data-window', 'center')
 })
 
-test.describe('a page that refuses to stand in another one', () => {
-  test.use({
-    allowedErrors: [/frame-ancestors|X-Frame-Options|Refused to display|ERR_BLOCKED_BY_RESPONSE|Access is denied/],
-  })
+test.describe('a page from elsewhere', () => {
+  test.use({ allowedErrors: [/navigat/] })
 
-  test('is offered in the browser', async ({ app }) => {
-    const headers = { 'x-frame-options': 'DENY', 'content-type': 'text/html' }
-    await app.page.route('**/site/agreement.html', (route) => route.fulfill({ headers, body: '<h1>服务协议</h1>' }))
+  test('never leads the app away, and can be opened in the browser', async ({ app }) => {
+    // It goes on loading for good, and waits for a tap.
+    const leads = 'setInterval(() => { if (navigator.userActivation.isActive) top.location = "about:blank" }, 100)'
+    const body = `<h1>服务协议</h1><img src="never.png"><script>${leads}</script>`
+    await app.page.route('**/never.png', () => {})
+    await app.page.route('**/site/agreement.html', (route) => route.fulfill({ contentType: 'text/html', body }))
     await app.startAs('sales', 'center')
     await app.open('ServiceAgreement')
-    await expect(app.top.getByText('此页面无法在应用内显示')).toBeVisible()
+    await app.page.frameLocator('iframe').getByRole('heading').tap()
+    await app.page.waitForTimeout(500)
+    await expect(app.top).toHaveAttribute('data-window', 'ServiceAgreement')
     const outside = app.page.waitForEvent('popup')
     await tap(app, '在浏览器中打开')
     expect((await outside).url()).toContain('/site/agreement.html')
