@@ -1,5 +1,11 @@
+import { deliveryPlans } from '../demo/business/delivery-plans.ts'
 import { factoryReturns } from '../demo/business/factory-returns.ts'
-import { type App, expect, test } from './app.ts'
+import { patrols } from '../demo/business/patrols.ts'
+import { returnVisits } from '../demo/business/return-visits.ts'
+import { services } from '../demo/business/services.ts'
+import { staffRecords } from '../demo/business/staff-records.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
+import { samples } from './samples.ts'
 
 const lockPath = '/StoPchsReturn/ApproveLockStoPchsReturn'
 const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
@@ -48,4 +54,27 @@ test('whoever is refused sees what somebody else has done meanwhile', async ({ a
   await lock(app)
   await app.says(/已经锁定/)
   await expect(button(app, '已锁定')).toBeVisible()
+})
+
+test('a form begins with what a colleague has saved since its page was opened', async ({ app }) => {
+  const { business } = app.demo
+  await app.startAs('manager', 'work')
+  for (const [id, set, word] of [
+    ['Employee_details', staffRecords, '修改资料'],
+    ['ShopPatrolManagement_details', patrols, '修改'],
+    ['GetStoSendPlanList_details', deliveryPlans, '修改'],
+    ['ServiceRecord_detail', services, '修改'],
+    ['ReturnVisit_detail', returnVisits, '修改'],
+  ] as const) {
+    const [record] = business.all<object>(set)
+    Object.assign(record ?? {}, { locked: false, ended: false })
+    await app.open(id, ...((samples[id]?.(business) ?? []) as [never]))
+    await expect(button(app, word)).toBeVisible()
+    Object.assign(record ?? {}, { remark: '电梯坏了' })
+    const remark = app.top.getByRole('textbox', { name: /^备注/ }).first()
+    await tapUntil(button(app, word), remark)
+    await expect(remark).toHaveValue('电梯坏了')
+    await app.back()
+    await app.back()
+  }
 })

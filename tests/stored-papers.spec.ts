@@ -24,6 +24,8 @@ for (const how of ['old', 'bare'] as const)
         })),
       }))
     const before = told()
+    // Rights are always told in the same way.
+    app.demo.answer('/author/checkauthor', { code: -200, message: '', data: true })
     await app.startAs('manager', 'work')
     for (const [detail, extras, form] of [
       ['PchsOrderdetails', { strSo: purchase.id }, 'PchsOrder_Add'],
@@ -32,9 +34,9 @@ for (const how of ['old', 'bare'] as const)
       app.demo.answerAs(how)
       await app.page.evaluate((opening) => globalThis.shell.open(...opening), [detail, extras] as never)
       await expect(app.window(detail).getByRole('article').first()).toBeVisible()
-      // Rights are always told in the same way.
-      app.demo.answerAs()
       await app.window(detail).getByRole('button', { name: '修改', exact: true }).click()
+      await expect(app.window(form).getByRole('button', { name: '确定' }).last()).toBeVisible()
+      app.demo.answerAs()
       await app.window(form).getByRole('button', { name: '确定' }).last().click()
       await app.says(/修改成功/)
       await expect(app.window(form)).toHaveCount(0)

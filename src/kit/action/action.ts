@@ -35,6 +35,11 @@ export type Step<D> =
        */
       onRefusal?: (refusal: Refusal, doc: D, here: AppWindow) => Promise<boolean> | undefined
     } & Refusals)
+  /**
+   * Reads the document of a page anew, for the page and for the steps behind this one: a colleague may have changed it
+   * since, and a form that began with the former one would put that back.
+   */
+  | { anew: true }
   /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }
   /** What only this screen does, such as a dialog of its own; false ends the action. */

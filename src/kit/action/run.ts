@@ -12,6 +12,8 @@ export interface Ground {
   here: AppWindow
   /** Reads anew what actions are about; what somebody has typed is read nowhere. */
   reload?: (extras?: Record<string, string>) => unknown
+  /** Does so and answers it; nothing where it didn't come. */
+  newest?: () => Promise<unknown>
   /** What somebody has filled in is saved whatever they look at meanwhile; no other tap takes its place. */
   saves?: true
 }
@@ -87,12 +89,19 @@ async function follow<D>(
   return outcome === 'on'
 }
 
-async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
-  const { here } = ground
+async function go<D>(steps: Action<D>, start: D, ground: Ground, course: Course): Promise<Outcome> {
+  const { here, newest } = ground
+  let doc = start
   const { visit } = here
   for (const step of steps) {
     if (!here.isOpen || here.visit !== visit) return 'free'
     if (!course.isWanted() && !stillCounts(step, course)) return 'free'
+    if ('anew' in step) {
+      const now = newest ? await answerOf(newest(), ground, course) : doc
+      if (!now) return 'free'
+      doc = now as D
+      continue
+    }
     const outcome = await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
     // What it has opened itself is no reason to stop.
@@ -105,7 +114,12 @@ async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): 
 const stillCounts = (step: Step<never>, { hasSent }: Course) =>
   'reload' in step || (!!hasSent && !('open' in step || 'confirm' in step || 'choose' in step || 'prompt' in step))
 
-async function take<D>(step: Step<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
+async function take<D>(
+  step: Exclude<Step<D>, { anew: true }>,
+  doc: D,
+  ground: Ground,
+  course: Course,
+): Promise<Outcome> {
   const { here, reload } = ground
   if ('stop' in step) {
     const why = step.stop(doc, course.asked)

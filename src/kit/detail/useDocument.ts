@@ -31,7 +31,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   let answered = { ...extras }
   onLeave(() => question?.abort())
 
-  /** Loads behind what stands there, which stays when nothing comes. */
+  /** Loads behind what stands there, which stays when nothing comes; answers whether it came. */
   async function load(others: Record<string, string> = {}) {
     Object.assign(extras, others)
     failure.value = ''
@@ -39,7 +39,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     question = new AbortController()
     const { signal } = question
     const reply = await send<Reply>(request(number, extras), signal)
-    if (signal.aborted) return
+    if (signal.aborted) return false
     refused.value = !reply.failure
     if (reply.ok) {
       answered = { ...extras }
@@ -52,6 +52,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
       Object.assign(extras, answered)
       sayWhy(reply)
     } else failure.value = reply.failure ? '网络异常！' : reply.message || none
+    return reply.ok
   }
 
   here.offer({ refresh: () => load() })
@@ -61,6 +62,10 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     failure,
     refused,
     load,
-    ground: { here, reload: (others?: Record<string, string>) => here.awaits(load(others)) },
+    ground: {
+      here,
+      reload: (others?: Record<string, string>) => here.awaits(load(others)),
+      newest: async () => ((await load()) ? doc.value : undefined),
+    },
   }
 }

@@ -19,6 +19,7 @@ const modify: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.ifApprove) && '摆场单已锁定，不能修改' },
   { guard: 1000 },
   { right: 'M10I0602', form, refused: '没有[修改摆场申请单]权限,请联系管理员' },
+  { anew: true },
   {
     open: ({ reply }) => {
       const item = reply.item?.map((line) => ({ ...line, fPic: productPicture(line.fPic) })) ?? []

@@ -117,6 +117,7 @@ export default documentDetail<Expenditure, Sheet>({
         method: 'POST',
         refused: '没有[修改财务支出单]权限,请联系管理员',
       },
+      { anew: true },
       {
         open: ({ reply }) => [
           'FinancialExpenditureSheet_add',

@@ -59,6 +59,7 @@ export default documentDetail<ProductMaster, Reply>({
       icon: Pencil,
       does: [
         ...mayChange,
+        { anew: true },
         {
           open: ({ master }) => ['product_add', { hqj_li: true, datacodeA: master, fPchsUP: master.bfPchsUP }],
         },

@@ -80,6 +80,7 @@ export default documentDetail<OtherReceivable, MasterDetail<OtherReceivable> & B
       { stop: ({ master }) => isTrue(master.ifApprove) && '客户其他应收单已锁定，不能修改！' },
       { guard: 1000 },
       { right: 'M04I04I01', form, refused: '没有[修改客户其他应收单据]权限,请联系管理员' },
+      { anew: true },
       { open: ({ master }) => ['CustomerPayable_add', { datacodeA: master, hqj_li: false }] },
     ],
   },
