@@ -64,7 +64,7 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     required('name', '请输入客户姓名'),
     required('phone', '请输入客户电话'),
     required('title', '请输入日程内容'),
-    { stop: ({ form }) => form.endtime < form.begintime && '结束时间不能早于开始时间' },
+    { stop: ({ form }) => !!form.endtime && form.endtime < form.begintime && '结束时间不能早于开始时间' },
   ],
   save: ({ form: { id, name, place, phone, title, begintime, endtime, remindtime, remarks }, adds }) => ({
     path: adds ? '/schedule/add' : '/schedule/edit',
