@@ -1,4 +1,5 @@
 import { billOf } from '@/business/pendingApprovals'
+import { withoutTaps } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, callWindow, type Extras } from '@/host/windows'
 import type { Row } from '@/kit/form/definition'
@@ -45,7 +46,7 @@ async function chooseDocument(form: BillForm, here: AppWindow): Promise<Partial<
     search: relationNo,
   }))
   if (!chosen) return
-  const reply = await send<BillWithSteps>(billOf(fmodular, chosen.relationNo))
+  const reply = await withoutTaps(here, send<BillWithSteps>(billOf(fmodular, chosen.relationNo)))
   if (!reply.ok) return void sayWhy(reply)
   const filled = filledFrom(reply.data)
   if (!filled) toast(billForm.missing)
@@ -77,9 +78,11 @@ export default documentForm<BillForm, Extras<'superiorbill_add'>, BillWithSteps>
   ...billForm,
   adds: ({ hqj_li }) => hqj_li,
   load: ({ hqj_li, PType = '', SCBillNo = '' }) => (hqj_li ? undefined : billOf(PType, SCBillNo)),
-  start({ hqj_li }, loaded) {
+  start({ hqj_li, billno }, loaded) {
     if (hqj_li) return { ...emptyBill, isNew: true, ...me() }
-    const filled = loaded && filledFrom(loaded)
+    // A document that was handed in twice has several.
+    const list = (loaded?.list ?? []).filter((one) => !billno || one.billno === billno)
+    const filled = loaded && filledFrom({ ...loaded, list })
     return filled && { ...emptyBill, ...filled, comcode: filled.stored?.comcode ?? '' }
   },
   rows: (form) => [...(form.isNew ? [documentRows] : []), ...(form.billno ? billRows(form) : [])],

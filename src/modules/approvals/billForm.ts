@@ -1,3 +1,4 @@
+import { withoutTaps } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { asJson, type Filled, type FormDefinition, type Group, type Row } from '@/kit/form/definition'
@@ -88,10 +89,8 @@ const flowsOf = (strfmodular: string): Lookup<{ flowName: string; flowCode: stri
 async function chooseFlow({ fmodular }: BillForm, here: AppWindow): Promise<Partial<BillForm> | undefined> {
   const flow = await pickInto(here, flowsOf(fmodular), ({ flowName, flowCode }) => ({ flowName, flowCode }))
   if (!flow) return
-  const steps = await tenant.post<{ list: FlowStep[] | null }>('/superior/GetFlowItem', {
-    strfmodular: fmodular,
-    strflowname: flow.flowName,
-  })
+  const fields = { strfmodular: fmodular, strflowname: flow.flowName }
+  const steps = await withoutTaps(here, tenant.post<{ list: FlowStep[] | null }>('/superior/GetFlowItem', fields))
   if (steps.ok) return { ...flow, steps: steps.data?.list ?? [] }
   sayWhy(steps)
   return flow

@@ -5,7 +5,7 @@ declare module '@/host/windows' {
     superiorbill: { calls: { loadtotaltotalorderlist: () => void } }
     Authorization: object
     pending: object
-    superiorbill_add: { extras: { hqj_li: boolean; SCBillNo?: string; PType?: string } }
+    superiorbill_add: { extras: { hqj_li: boolean; SCBillNo?: string; PType?: string; billno?: string } }
     superiorbill_details: { extras: { strbillno: string }; opener: { loadtotaltotalorderlist: () => void } }
   }
 }
