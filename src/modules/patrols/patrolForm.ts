@@ -91,7 +91,7 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
         field('', 'fExplainall', { wide: true }),
       ],
       rows: [
-        { as: 'number', label: '分数:', key: 'fscoreall', leads: true },
+        { as: 'text', label: '分数:', key: 'fscoreall', leads: true },
         { as: 'text', label: '备注:', key: 'fremarkall' },
       ],
       mayDelete: false,
