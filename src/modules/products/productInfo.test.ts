@@ -9,8 +9,9 @@ test('what nobody has filled in is sent as the server wants it', () => {
 })
 
 test('a known product keeps what isn’t changed, and its codes stand for their names', () => {
-  const known = { ffgcode: 'A 1', DistCode: 'GC01', fBrandCode: 'MJ', fStdUp: 6980, fRemark: null }
+  const hidden = { fPic: 'SF1680', fifApprove: 1, PUnit: '件' }
+  const known = { ffgcode: 'A 1', DistCode: 'GC01', fBrandCode: 'MJ', fStdUp: 6980, fRemark: null, ...hidden }
   const form = productForm(known as unknown as ProductMaster, true)
   expect(form).toMatchObject({ isKnown: true, DistName: 'GC01', fBrandName: 'MJ', fRemark: '' })
-  expect(productInfo(form)).toMatchObject({ ffgcode: 'A 1', DistCode: 'GC01', fStdUp: '6980' })
+  expect(productInfo(form)).toMatchObject({ ffgcode: 'A 1', DistCode: 'GC01', fStdUp: '6980', ...hidden })
 })
