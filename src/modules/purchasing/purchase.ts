@@ -1,7 +1,6 @@
 import type { Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
-import { isTrue } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { type BoughtLine, storedLine } from './purchaseLines'
 import type { headFields } from './purchaseSent'
@@ -55,6 +54,5 @@ export function purchaseFrom(extras: Extras<'PchsOrder_Add'>): EditedPurchase | 
     STime: order.STime?.slice(0, 10) ?? '',
     CSSTime: order.CSSTime?.slice(0, 10) ?? '',
     lines: (extras.goodItems ?? []).map(storedLine),
-    seesCosts: isTrue(extras.bViewPchsRights),
   }
 }

@@ -28,15 +28,12 @@ const modify: Action<Doc> = [
   { guard: 1000 },
   { right: 'M10I01I02', form, method: 'POST', refused: '没有[修改工厂订货单]的权限,请联系管理员' },
   { anew: true },
-  // The form shows what goods are bought at only to those who may see it.
-  { ask: () => ({ path: '/Pchsorder/GetPchsOrderCostAuthor' }), lost: 'kind' },
   {
-    open: ({ reply }, rights) => [
+    open: ({ reply }) => [
       'PchsOrder_Add',
       {
         datacodeA: reply.list,
         goodItems: reply.item?.map((line) => ({ ...line, fpic: pictureNamed(textOf(line.fpic)) })) ?? [],
-        bViewPchsRights: (rights as { list: { bViewPchsRights: number }[] | null } | null)?.list?.[0]?.bViewPchsRights,
         hqj_li: false,
       },
     ],

@@ -14,7 +14,6 @@ declare module '@/host/windows' {
         datacodeA?: PurchaseOrder[]
         /** Their pictures by whole addresses. */
         goodItems?: PurchaseLine[]
-        bViewPchsRights?: number
       }
       calls: { getCode: (lines: PickedLine[]) => void; getData: (line: BoughtLine) => void }
     }
