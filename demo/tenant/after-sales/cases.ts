@@ -243,8 +243,8 @@ export function endpoints(business: Business): Endpoint[] {
       })
     }),
     get('/SaleService/GetffgItembySObySendNo', ['strBillNo', 'strbillType'], ({ strBillNo, strbillType }) => {
-      const order = strbillType === 'strSO' ? find(orders, strBillNo) : find(deliveries, strBillNo)?.order
-      return ok({ listffgitem: order?.lines.map((line) => productOf(line)) ?? [] })
+      const paper = strbillType === 'strSO' ? find(orders, strBillNo) : find(deliveries, strBillNo)
+      return ok({ listffgitem: paper?.lines.map((line) => productOf(line)) ?? [] })
     }),
     post('/SaleService/SqlProcessSaleService', ['strSaleServiceMst'], ({ strSaleServiceMst }, me) => {
       const sent = JSON.parse(strSaleServiceMst)
