@@ -1,4 +1,5 @@
 import { transfers } from '../demo/business/transfers.ts'
+import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
 test.use({ allowedErrors: [/ERR_EMPTY_RESPONSE/] })
@@ -37,6 +38,13 @@ test('goods are ticked and move; a lost answer is remembered with them', async (
   await rest(app)
   await tap(app, '确定')
   await app.says('网络异常！！！')
+  // Another try that is refused says nothing of the first.
+  app.demo.answer(add, refused('服务器忙'))
+  await rest(app)
+  await tap(app, '确定')
+  await expect(app.top.getByRole('dialog')).toContainText('上次提交没有收到回复')
+  await tap(app, '确定')
+  await app.says('服务器忙')
   app.demo.answer(add, undefined)
   await app.back()
   await rest(app)
@@ -45,7 +53,7 @@ test('goods are ticked and move; a lost answer is remembered with them', async (
   await tap(app, '确定')
   await expect(app.top.getByRole('dialog')).toContainText('上次提交没有收到回复')
   await tap(app, '取消')
-  expect(app.sent(add)).toHaveLength(1)
+  expect(app.sent(add)).toHaveLength(2)
   const lines = JSON.parse(app.sent(add)[0]?.fields.strStkMoveItem ?? '')
   expect(lines).toMatchObject([
     { fSendQty: 1, fDZ: 0, FID: 0, SO: '' },

@@ -15,7 +15,8 @@ export function sendingNew(here: AppWindow) {
   return async (request: Request): Promise<Reply<unknown> | undefined> => {
     if (isUnsure && !(await askAgain(here))) return
     const reply = await withoutTaps(here, here.staysFor(send(request)))
-    isUnsure = !reply.ok && !!reply.failure && !reply.undone
+    // A refusal says nothing of the one before it.
+    isUnsure = !reply.ok && (isUnsure || (!!reply.failure && !reply.undone))
     return reply
   }
 }

@@ -30,12 +30,13 @@ export function submittingOf<F extends DeskForm>(
       await here.staysFor(everythingIn(here))
     }
     const sent = form.scans
-    // Until a reply comes they may be booked, also when the app is closed before.
+    // Until a reply comes they may be booked, also when the app is closed before. A refusal says nothing of the try before.
+    const wasSent = list.wasSent()
     list.markSent(true)
     const reply = await here.staysFor(send(request(form, labelsOf(sent))))
     submitting.value = false
     if (!reply.ok) {
-      if (!reply.failure || reply.undone) list.markSent(false)
+      if (!reply.failure || reply.undone) list.markSent(wasSent)
       return sayWhy(reply, lost)
     }
     toast(reply.message)

@@ -120,12 +120,18 @@ export default documentForm<TransferForm>({
         !form.isDoubtful ||
         (await confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })),
     },
-    { does: () => deviceStorage.set(doubt, 'true') },
+    {
+      does({ form }) {
+        form.isDoubtful = deviceStorage.get(doubt) === 'true'
+        deviceStorage.set(doubt, 'true')
+      },
+    },
   ],
   save: ({ form }) => newTransfer(form),
   lost: '网络异常！！！',
-  async onRefusal(refusal) {
-    deviceStorage.remove(doubt)
+  // It tells nothing of a save before it.
+  async onRefusal(refusal, { form }) {
+    if (!form.isDoubtful) deviceStorage.remove(doubt)
     sayWhy(refusal)
     return false
   },

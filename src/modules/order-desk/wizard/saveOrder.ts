@@ -33,7 +33,8 @@ export async function saveOrder(
     cart.sending.start()
     const fields = { strOrder, strOrderItem: order.strOrderItem, ...(strImage !== undefined && { strImage }) }
     const reply = await here.staysFor(tenant.post<SavedOrder>('/order/Add', fields))
-    isLost = !reply.ok && !!reply.failure && !reply.undone
+    // A refusal says nothing of the try before it.
+    isLost = !reply.ok && (isLost || (!!reply.failure && !reply.undone))
     if (!isLost && !wasOpen) cart.sending.over()
     if (reply.ok) saved = reply.data
     return reply
