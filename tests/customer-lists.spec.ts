@@ -13,7 +13,7 @@ const opportunities = ({ demo }: App, grade: Customer['grade']) =>
     .filter((one) => one.kind === 'opportunity' && !one.lost && one.seller && one.grade === grade)
 
 async function pick(app: App, option: string) {
-  await app.top.locator('.van-picker-column__item').getByText(option, { exact: true }).tap()
+  await app.top.getByRole('option', { name: option, exact: true }).tap()
   await button(app, '确定').tap()
 }
 
