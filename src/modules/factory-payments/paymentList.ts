@@ -32,10 +32,12 @@ export default documentList<FactoryPayment>({
     field('付款日期:', 'PTime', { date: true }),
     field('付款方式:', 'PayCode'),
     field('工厂名称:', 'DistName'),
+  ],
+  sums: [
     field('应付总金额:', 'PayTotalAmount'),
     field('手续费:', 'fee'),
-    field('本次付款金额:', 'PayAmount', { look: 'red' }),
     field('本次付款比例:', ({ PayRate }) => toFiexds(PayRate, 2), { look: 'red' }),
+    field('本次付款金额:', 'PayAmount', { look: 'red' }),
   ],
   marks: [reviewed('fBusApp'), locked('ifApprove'), approved('fAcc')],
   opens: ({ BillNo }) => ['FactoryPayment_details', { strBillNo: BillNo }],

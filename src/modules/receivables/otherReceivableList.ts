@@ -21,11 +21,10 @@ export default documentList<OtherReceivable>({
     field('单据日期:', 'PTime', { date: true }),
     field('客户名称:', 'CustName'),
     field('付款方式:', 'payCode'),
-    field('本应收金额:', 'PayAmount', { look: 'red' }),
-    field('已收金额:', 'PayedAmount', { look: 'red' }),
     field('建立日期：', 'CreateDate', { date: true }),
     field('备注:', 'Remark', { wide: true }),
   ],
+  sums: [field('已收金额:', 'PayedAmount', { look: 'red' }), field('本应收金额:', 'PayAmount', { look: 'red' })],
   marks: [locked('ifApprove'), approved('fAcc'), writtenOff],
   opens: ({ BillNo }) => ['CustomerPayable_details', { strBillNo: BillNo }],
   add: [
