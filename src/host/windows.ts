@@ -262,6 +262,11 @@ async function loadPage(id: string): Promise<Component | undefined> {
   }
 }
 
+/** Has a window's page at hand by the time that somebody asks for it; one that can't be loaded says so only then. */
+export const prepareWindow = async (id: WindowId) => {
+  await register[id]?.().catch(() => undefined)
+}
+
 /** Asked for again while its page still loads, a window opens once. */
 function push(id: string, extras: object = {}) {
   const name = JSON.stringify([id, extras])
