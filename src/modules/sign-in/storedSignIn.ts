@@ -3,7 +3,8 @@ import { checkHomeBarModel } from '@/business/homeBar'
 import { checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import type { AppWindow } from '@/host/windows'
+import { type AppWindow, prepareWindow } from '@/host/windows'
+import { idle } from '@/phone/screen'
 import { sayWhy } from '@/server/request'
 import { startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
@@ -17,6 +18,7 @@ export async function autoLogin(here: AppWindow) {
   const remembered = rememberedAccount()
   if (!remembered) return
   const { who, userinfo } = remembered
+  idle().then(() => prepareWindow('index'))
   const isLatest = startSignIn()
   const held = await heldPassword(who)
   const password = held ?? (await askPassword(here, '输入密码'))
