@@ -91,6 +91,8 @@ test.describe('when replies get lost', () => {
 
   test('so it does after a sheet that was given up', async ({ app }) => {
     const order = await openOrder(app, 'manager', isOpen)
+    // Whoever buys the goods notes something meanwhile.
+    order.purchaseRemark = '工厂已排产'
     await button(app, '更多').tap()
     await button(app, '跟单属性').tap()
     await app.top.getByRole('textbox', { name: '送货说明' }).fill('先量电梯')
@@ -99,7 +101,7 @@ test.describe('when replies get lost', () => {
     await app.says('网络异常！')
     await button(app, '取消').tap()
     await expect(app.top).toContainText('送货说明先量电梯')
-    expect(order.deliveryNote).toBe('先量电梯')
+    expect(order).toMatchObject({ deliveryNote: '先量电梯', purchaseRemark: '工厂已排产' })
   })
 })
 

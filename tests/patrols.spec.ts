@@ -40,9 +40,10 @@ test('a store is inspected point by point; what a patrol holds goes back unchang
   const [patrol] = app.demo.business.all(patrols).filter(({ overall }) => overall === '85.5')
   if (!patrol) throw new Error('The patrol was not stored.')
   await app.page.clock.fastForward(2000)
-  // A colleague has locked it since.
-  patrol.locked = true
   await tap(app, '修改')
+  await expect(app.top.getByRole('textbox', { name: '总体评分' })).toBeVisible()
+  // A colleague locks it while it is being changed.
+  patrol.locked = true
   await tap(app, '立即提交')
   await app.says(/已经锁定，不能修改/)
   await expect(app.top.getByRole('textbox', { name: '总体评分' })).toHaveValue('85.5')

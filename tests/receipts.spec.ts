@@ -136,6 +136,10 @@ test('a receipt is changed from its detail, an advance without what orders have'
   const receipt = app.demo.business.all(receipts).find(({ locked, order }) => !locked && !order) as Receipt
   await app.startAs('manager', 'work')
   await app.open('receipt_detail', { strStkMoveInNo: receipt.id })
+  await expect(app.top).toContainText(receipt.id)
+  // A colleague corrects the amount while the page stands open.
+  const amount = receipt.amount + 1000
+  receipt.amount = amount
   await tap(app, '修改')
   await expect(app.top.getByLabel('结算方式')).toHaveValue(new RegExp(receipt.method))
   await expect(app.top.getByText('款项类别')).toBeHidden()
@@ -147,9 +151,10 @@ test('a receipt is changed from its detail, an advance without what orders have'
   expect(JSON.parse(app.sent('/Paybill/PreEditPaybill')[0]?.fields.strPaybill ?? '')).toMatchObject({
     BillNo: receipt.id,
     PayCode: receipt.method,
-    PayedAmountOdd: receipt.amount,
+    PayedAmountOdd: amount,
     SO: '',
   })
+  expect(receipt.amount).toBe(amount)
 })
 
 test('what a customer pays in advance stands on their page at once', async ({ app }) => {

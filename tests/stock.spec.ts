@@ -1,3 +1,4 @@
+import { deliveries } from '../demo/business/deliveries.ts'
 import { goodsIn } from '../demo/business/goods-in.ts'
 import { loans } from '../demo/business/loans.ts'
 import { stockOf } from '../demo/business/stock.ts'
@@ -76,6 +77,17 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
   await app.top.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
   await dispatch(2)
   await expect(day).not.toHaveValue('')
+})
+
+test('a dispatch begins with the driver whom a colleague has chosen since', async ({ app }) => {
+  await app.startAs('warehouse', 'work')
+  await app.open('warehouseSendOuttryOrder')
+  const card = app.top.getByRole('article').first()
+  const shown = await card.innerText()
+  Object.assign(app.demo.business.all(deliveries).find(({ id }) => shown.includes(id)) ?? {}, { driver: '罗师傅' })
+  await card.getByRole('button', { name: '配送派单' }).tap()
+  await expect(app.top.getByLabel('送货司机')).toHaveValue('罗师傅')
+  await expect(card).toContainText('罗师傅')
 })
 
 test('goods that go on loan leave the stock that their label shows, once the loan is locked', async ({ app }) => {

@@ -35,13 +35,14 @@ export type Step<D> =
        */
       onRefusal?: (refusal: Refusal, doc: D, here: AppWindow) => Promise<boolean> | undefined
     } & Refusals)
-  /**
-   * Reads the document of a page anew, for the page and for the steps behind this one: a colleague may have changed it
-   * since, and a form that began with the former one would put that back.
-   */
-  | { anew: true }
   /** Opens a window. */
   | { open: (doc: D, asked: unknown) => Opening }
+  /**
+   * Opens the form that changes the record, or shows one over the page. The record is read anew first: the form begins
+   * with what others have stored since the page was opened, and what stopped the action before does so again. A form that
+   * reads its record itself is only opened.
+   */
+  | { edit: (doc: D, here: AppWindow) => Opening | Promise<unknown> }
   /** What only this screen does, such as a dialog of its own; false ends the action. */
   | { does: (doc: D, here: AppWindow, asked: unknown) => unknown }
   /** Loads the screen anew, from now on with other extras where they are given. */

@@ -160,6 +160,23 @@ describe('what comes late opens nothing over something else', () => {
   })
 })
 
+test.each([
+  ['with what others have stored since', { remark: '电梯坏了' }, '', ['电梯坏了']],
+  ['not at all where they have locked it', { locked: true }, '单据已锁定，不能修改！', []],
+  ['not at all where it didn’t come', undefined, '', []],
+])('the form of a record opens %s', async (_, now, says, opened) => {
+  toastText.value = ''
+  const forms: unknown[] = []
+  const known: { remark?: string; locked?: boolean } = {}
+  const edit: Action<typeof known> = [
+    { stop: ({ locked }) => locked && '单据已锁定，不能修改！' },
+    { guard: 1000 },
+    { edit: async ({ remark }) => forms.push(remark) },
+  ]
+  const isOpened = await run(edit, known, { here, anew: async () => now })
+  expect([isOpened, toastText.value, forms]).toEqual([!!opened.length, says, opened])
+})
+
 test('a remark that was typed is there again at the next try', async () => {
   const doc = { number: 'A1', remark: '' }
   const reject: Action<typeof doc> = [{ prompt: '请输入审核说明：', into: 'remark' }, { confirm: '确定驳回？' }]

@@ -12,8 +12,11 @@ export interface Ground {
   here: AppWindow
   /** Reads anew what actions are about; what somebody has typed is read nowhere. */
   reload?: (extras?: Record<string, string>) => unknown
-  /** Does so and answers it; nothing where it didn't come. */
-  newest?: () => Promise<unknown>
+  /**
+   * Reads a record anew, with what stands beside it, and answers it as it is by now. It answers nothing, and says why,
+   * where the record didn't come or is gone. Without it a record is taken as it stands.
+   */
+  anew?: (record: never) => Promise<unknown>
   /** What somebody has filled in is saved whatever they look at meanwhile; no other tap takes its place. */
   saves?: true
 }
@@ -89,37 +92,49 @@ async function follow<D>(
   return outcome === 'on'
 }
 
-async function go<D>(steps: Action<D>, start: D, ground: Ground, course: Course): Promise<Outcome> {
-  const { here, newest } = ground
-  let doc = start
+async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
+  const { here } = ground
   const { visit } = here
   for (const step of steps) {
     if (!here.isOpen || here.visit !== visit) return 'free'
     if (!course.isWanted() && !stillCounts(step, course)) return 'free'
-    if ('anew' in step) {
-      const now = newest ? await answerOf(newest(), ground, course) : doc
-      if (!now) return 'free'
-      doc = now as D
-      continue
-    }
-    const outcome = await take(step, doc, ground, course)
+    const outcome =
+      'edit' in step ? await edit(step, steps, doc, ground, course) : await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
     // What it has opened itself is no reason to stop.
-    if ('open' in step || 'does' in step) course.isWanted = wantedBy(ground)
+    if ('open' in step || 'edit' in step || 'does' in step) course.isWanted = wantedBy(ground)
   }
   return 'on'
 }
 
 /** Whether a step is taken although the person looks at something else by now. */
 const stillCounts = (step: Step<never>, { hasSent }: Course) =>
-  'reload' in step || (!!hasSent && !('open' in step || 'confirm' in step || 'choose' in step || 'prompt' in step))
+  'reload' in step ||
+  (!!hasSent && !('open' in step || 'edit' in step || 'confirm' in step || 'choose' in step || 'prompt' in step))
 
-async function take<D>(
-  step: Exclude<Step<D>, { anew: true }>,
+type EditStep<D> = Extract<Step<D>, { edit: unknown }>
+
+/** What had let the record pass as the page knew it is asked again. */
+async function edit<D>(
+  { edit: opens }: EditStep<D>,
+  steps: Action<D>,
   doc: D,
   ground: Ground,
   course: Course,
 ): Promise<Outcome> {
+  const { here, anew } = ground
+  const now = anew ? ((await answerOf(anew(doc as never), ground, course)) as D | undefined) : doc
+  if (!now || !course.isWanted()) return 'free'
+  for (const step of steps) {
+    const outcome = 'stop' in step ? await take(step, now, ground, course) : 'on'
+    if (outcome !== 'on') return outcome
+  }
+  const form = opens(now, here)
+  if (Array.isArray(form)) await open(form)
+  return (await form) === false ? 'free' : 'on'
+}
+
+async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
   const { here, reload } = ground
   if ('stop' in step) {
     const why = step.stop(doc, course.asked)

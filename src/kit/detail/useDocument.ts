@@ -31,15 +31,15 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   let answered = { ...extras }
   onLeave(() => question?.abort())
 
-  /** Loads behind what stands there, which stays when nothing comes; answers whether it came. */
-  async function load(others: Record<string, string> = {}) {
+  /** Loads behind what stands there, which stays when nothing comes. Answers what has come. */
+  async function load(others: Record<string, string> = {}): Promise<Loaded<M, Reply> | undefined> {
     Object.assign(extras, others)
     failure.value = ''
     question?.abort()
     question = new AbortController()
     const { signal } = question
     const reply = await send<Reply>(request(number, extras), signal)
-    if (signal.aborted) return false
+    if (signal.aborted) return
     refused.value = !reply.failure
     if (reply.ok) {
       answered = { ...extras }
@@ -47,25 +47,26 @@ export function useDocument<M, Reply = MasterDetail<M>>(
       const master = reply.data ? masterOf(reply.data) : undefined
       doc.value = master ? { number, extras, master, reply: reply.data } : undefined
       if (!master) failure.value = none
-    } else if (doc.value) {
+      return doc.value
+    }
+    if (doc.value) {
       for (const key of Object.keys(extras)) if (!(key in answered)) delete extras[key]
       Object.assign(extras, answered)
       sayWhy(reply)
     } else failure.value = reply.failure ? '网络异常！' : reply.message || none
-    return reply.ok
   }
 
   here.offer({ refresh: () => load() })
   load()
+  /** For what is done with a part of the document, such as a line. */
+  const ground = { here, reload: (others?: Record<string, string>) => here.awaits(load(others)) }
   return {
     doc,
     failure,
     refused,
     load,
-    ground: {
-      here,
-      reload: (others?: Record<string, string>) => here.awaits(load(others)),
-      newest: async () => ((await load()) ? doc.value : undefined),
-    },
+    ground,
+    /** For what is done with the document itself. */
+    whole: { ...ground, anew: () => load() },
   }
 }

@@ -89,6 +89,22 @@ test('whoever comes back finds as many rows as before, and the pages go on from 
   expect(asked[3]?.wanted).toEqual({ page: 3, pageSize: 2, more: true })
 })
 
+test('a row is changed from what it has become, and only while it stands there', async () => {
+  toastText.value = ''
+  const { list, asked } = listOf()
+  list.reload()
+  await asked[0]?.answer(page(2, 'a', 'b'))
+  const kept = list.anew('a')
+  await asked[1]?.answer(page(1, 'a'))
+  expect([await kept, toastText.value]).toEqual(['a', ''])
+  const gone = list.anew('b')
+  await asked[2]?.answer(page(1, 'a'))
+  expect([await gone, toastText.value]).toEqual([undefined, '没有找到该单据'])
+  const lost = list.anew('a')
+  await asked[3]?.answer({ ok: false, failure: 'timeout' })
+  expect([await lost, toastText.value]).toEqual([undefined, '网络异常！'])
+})
+
 test('a row that has moved to the next page meanwhile doesn’t stand there twice', async () => {
   const { list, asked } = listOf()
   list.reload()

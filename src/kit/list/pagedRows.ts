@@ -94,6 +94,17 @@ export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
   }
 
   let catchingUp: Promise<void> | undefined
+  /**
+   * Loads as many rows again as are there, for somebody who comes back to one of them; once, however many tell of it in
+   * one go.
+   */
+  function catchUp() {
+    catchingUp ??= ask(1, Math.max(1, page.value))
+    queueMicrotask(() => {
+      catchingUp = undefined
+    })
+    return catchingUp
+  }
 
   return {
     rows,
@@ -106,16 +117,14 @@ export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
     restart,
     /** Loads the first page again; the rows stay until it is there. */
     reload: () => ask(1),
-    /**
-     * Loads as many rows again as are there, for somebody who comes back to one of them; once, however many tell of it in
-     * one go.
-     */
-    catchUp() {
-      catchingUp ??= ask(1, Math.max(1, page.value))
-      queueMicrotask(() => {
-        catchingUp = undefined
-      })
-      return catchingUp
+    catchUp,
+    /** Loads them as well, and answers what a row has become; nothing where none came, or it has left the list. */
+    async anew(row: R) {
+      await catchUp()
+      if (loading.value || trouble.value) return
+      const now = rows.value.find((one) => keyOf(one) === keyOf(row))
+      if (!now) toast('没有找到该单据')
+      return now
     },
     async more() {
       if (!loading.value && loaded.value && !atEnd.value) await ask(page.value + 1)

@@ -52,8 +52,7 @@ export default documentDetail<StaffRecord, { Item: StaffRecord[] | null }>({
     does: [
       { guard: 1000 },
       { right: 'M07I01I02', form: 'FrmStaffData', refused: '没有[修改员工基本资料]权限,请联系管理员' },
-      { anew: true },
-      { open: ({ master }) => ['Employee_add', { datacodeA: master, hqj_li: false }] },
+      { edit: ({ master }) => ['Employee_add', { datacodeA: master, hqj_li: false }] },
     ],
   },
 })

@@ -49,7 +49,7 @@ export default documentList<Delivery, 'strtype' | 'strSendState'>({
     field('备注:', 'remark', { wide: true }),
   ],
   marks: [reviewed('fBusApp', '业务已核', '业务未核'), locked('ifapprove'), approved('facc'), dispatchState],
-  rowActions: [{ text: '配送派单', does: [{ guard: 1000 }, { does: dispatch }, { reload: true }] }],
+  rowActions: [{ text: '配送派单', does: [{ guard: 1000 }, { edit: dispatch }, { reload: true }] }],
   opens: ({ stkOutNo }) => ['warehouseSendOuttryOrder_details/office', { strStkOutNo: stkOutNo }],
   add: [
     { guard: 1000 },

@@ -19,9 +19,8 @@ const modify: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.ifApprove) && '摆场单已锁定，不能修改' },
   { guard: 1000 },
   { right: 'M10I0602', form, refused: '没有[修改摆场申请单]权限,请联系管理员' },
-  { anew: true },
   {
-    open: ({ reply }) => {
+    edit: ({ reply }) => {
       const item = reply.item?.map((line) => ({ ...line, fPic: productPicture(line.fPic) })) ?? []
       return ['DisplayApplicationForm', { datacodeA: { ...reply, item }, hqj_li: false }]
     },

@@ -36,9 +36,8 @@ const edit: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fBusApp) && '工厂付款单业务已审不能修改！！！' },
   { guard: 1000 },
   { right: 'M06I07I02', form, method: 'POST', refused: '没有[修改工厂付款单]权限,请联系管理员' },
-  { anew: true },
   {
-    open: ({ reply }) => [
+    edit: ({ reply }) => [
       'FactoryPayment_Add',
       {
         datacodeA: reply.list,

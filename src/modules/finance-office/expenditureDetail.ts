@@ -117,9 +117,8 @@ export default documentDetail<Expenditure, Sheet>({
         method: 'POST',
         refused: '没有[修改财务支出单]权限,请联系管理员',
       },
-      { anew: true },
       {
-        open: ({ reply }) => [
+        edit: ({ reply }) => [
           'FinancialExpenditureSheet_add',
           { datacodeA: reply.list, goodItems: reply.item, hqj_li: false },
         ],

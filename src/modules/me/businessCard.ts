@@ -16,7 +16,7 @@ export default documentDetail<BusinessCard, CardReply>({
   main: {
     text: '修改',
     icon: Pencil,
-    does: [{ guard: 1000 }, { open: ({ reply }) => ['MyBusinessCard_add', { datacodeA: reply }] }],
+    does: [{ guard: 1000 }, { edit: ({ reply }) => ['MyBusinessCard_add', { datacodeA: reply }] }],
   },
   leaving: () => undefined,
 })

@@ -50,8 +50,7 @@ export default documentDetail<MonthlyReport>({
     does: [
       { guard: 1000 },
       mayWrite,
-      { anew: true },
-      { open: ({ master }) => ['Add_Monthly_add', { hqj_li: false, datacodeA: master }] },
+      { edit: ({ master }) => ['Add_Monthly_add', { hqj_li: false, datacodeA: master }] },
     ],
   },
 })

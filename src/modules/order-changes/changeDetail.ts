@@ -27,8 +27,7 @@ const modify: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fBusApp) && '变更单已业务审核不能修改！' },
   { guard: 1000 },
   { right: 'M04I2902', form, refused: '没有[修改变更单]权限,请联系管理员' },
-  { anew: true },
-  { open: ({ reply }) => ['OrderChange_Add', { datacodeA: reply, hqj_li: false }] },
+  { edit: ({ reply }) => ['OrderChange_Add', { datacodeA: reply, hqj_li: false }] },
 ]
 
 const refusedPicture = '没有[上传变更图片]的权限,请联系管理员'

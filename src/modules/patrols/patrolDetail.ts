@@ -60,8 +60,7 @@ export default documentDetail<Patrol, PatrolReply>({
       { stop: ({ master }) => isTrue(master.ifApprove) && '此巡店管理单已锁定，不能修改！' },
       { guard: 1000 },
       { right: 'M04I4002', form, refused: '没有[修改巡店管理]权限,请联系管理员' },
-      { anew: true },
-      { open: ({ reply }) => ['ShopPatrolManagement_add', { hqj_li: 2, datacodeA: reply }] },
+      { edit: ({ reply }) => ['ShopPatrolManagement_add', { hqj_li: 2, datacodeA: reply }] },
     ],
   },
 })

@@ -59,9 +59,8 @@ export default documentDetail<ProductMaster, Reply>({
       icon: Pencil,
       does: [
         ...mayChange,
-        { anew: true },
         {
-          open: ({ master }) => ['product_add', { hqj_li: true, datacodeA: master, fPchsUP: master.bfPchsUP }],
+          edit: ({ master }) => ['product_add', { hqj_li: true, datacodeA: master, fPchsUP: master.bfPchsUP }],
         },
       ],
     },

@@ -27,9 +27,8 @@ const modify: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fBusApp) && '工厂订货单已业务审核不能修改！' },
   { guard: 1000 },
   { right: 'M10I01I02', form, method: 'POST', refused: '没有[修改工厂订货单]的权限,请联系管理员' },
-  { anew: true },
   {
-    open: ({ reply }) => [
+    edit: ({ reply }) => [
       'PchsOrder_Add',
       {
         datacodeA: reply.list,

@@ -25,9 +25,8 @@ const isSubsidy = ({ master }: Doc) => master.PAType === '国补'
 const edit: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.ifApprove) && '收款单单已经锁定不能修改！' },
   { guard: 1000 },
-  { anew: true },
   {
-    open: ({ master, reply }) => [
+    edit: ({ master, reply }) => [
       'receipt_add',
       {
         productInfo: master,

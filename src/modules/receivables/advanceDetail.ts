@@ -118,8 +118,7 @@ export default documentDetail<Advance, Reply>({
       { stop: ({ master }) => isTrue(master.ifApprove) && '预收款冲账处理已经锁定不能修改！' },
       { guard: 1000 },
       { right, form, refused: '没有[修改预收款冲账处理]权限,请联系管理员' },
-      { anew: true },
-      { open: ({ master }) => ['PrePayForOrder_add', { productInfo: master, hqj_fromTo: true }] },
+      { edit: ({ master }) => ['PrePayForOrder_add', { productInfo: master, hqj_fromTo: true }] },
     ],
   },
 })

@@ -68,8 +68,7 @@ export default documentDetail<ReturnVisit, Reply>({
     does: [
       { stop: ({ master }) => isTrue(master.FIsApproved) && '回访记录已锁定不能修改！', frees: true },
       { guard: 1000 },
-      { anew: true },
-      { open: ({ master }) => ['ReturnVisit_add', { datacodeA: master, hqj_li: false }] },
+      { edit: ({ master }) => ['ReturnVisit_add', { datacodeA: master, hqj_li: false }] },
     ],
   },
 })

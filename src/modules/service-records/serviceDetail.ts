@@ -114,9 +114,8 @@ export default documentDetail<Told, ServiceReply>({
     does: [
       { stop: ({ master }) => isTrue(master.fIsApproved) && '服务记录已锁定不能修改！', frees: true },
       { guard: 1000 },
-      { anew: true },
       {
-        open: ({ master: { orderdealinfo, ...record } }) => [
+        edit: ({ master: { orderdealinfo, ...record } }) => [
           'ServiceRecord_add',
           { datacodeA: record, orderdealinfo: orderdealinfo ?? '', hqj_li: false },
         ],

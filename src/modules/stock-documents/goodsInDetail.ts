@@ -28,8 +28,7 @@ const modify: Action<Doc> = [
   { guard: 1000 },
   { right: 'M05I02I02', form, method: 'POST', refused: '没有[修改工厂入库单]权限,请联系管理员' },
   periodIsOpen,
-  { anew: true },
-  { open: ({ reply }) => ['StkInMst_Add', { datacodeA: reply.list, goodItems: reply.item, hqj_li: false }] },
+  { edit: ({ reply }) => ['StkInMst_Add', { datacodeA: reply.list, goodItems: reply.item, hqj_li: false }] },
 ]
 
 const mayAdd = (refused: string): Action<Doc> => [

@@ -27,9 +27,8 @@ export const mayModify: Step<unknown>[] = [
 const modify: Action<Doc> = [
   { guard: 1000 },
   ...mayModify,
-  { anew: true },
   { stop: ({ master }) => isTrue(master.ifapprove) && '仓库调拨单已经审核不能修改！！！' },
-  { open: ({ reply }) => ['transferringOrder_details/lines', { datacodeA: reply }] },
+  { edit: ({ reply }) => ['transferringOrder_details/lines', { datacodeA: reply }] },
 ]
 
 const pictured: [keyof Transfer, string][] = [

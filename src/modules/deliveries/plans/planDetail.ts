@@ -65,9 +65,8 @@ export default documentDetail<PlanRecord, { item: PlanRecord[] | null }>({
       { stop: ({ master }) => isTrue(master.fStatus) && '客户配送计划表已结束不能修改！', frees: true },
       { guard: 1000 },
       { right: 'M02I0902', form, method: 'POST', refused: mayNot('添加') },
-      { anew: true },
       {
-        open: ({ master, reply }) => [
+        edit: ({ master, reply }) => [
           'GetStoSendPlanList_add',
           { hqj_li: !master.fID, primaryTable: reply.item ?? [] },
         ],

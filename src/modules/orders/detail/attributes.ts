@@ -27,15 +27,14 @@ const rows: Row<Attributes>[] = [
   { label: '送货说明', key: 'fsendStatus', as: 'area', hint: '请输入送货说明' },
 ]
 
-/** What was typed stays until the order is loaded anew, also when the sheet was left. */
-const typed = new WeakMap<Order, Attributes>()
-const attributesOf = ({ master }: Order): Attributes =>
-  reactive({
-    fPchStatus: master.fPchStatus || noStatus.value,
-    status: master.fPchStatus?.trim() || noStatus.text,
-    fPchStatusRemark: master.fPchStatusRemark ?? '',
-    fsendStatus: master.sendStatus ?? '',
-  })
+const attributesOf = ({ master }: Order): Attributes => ({
+  fPchStatus: master.fPchStatus || noStatus.value,
+  status: master.fPchStatus?.trim() || noStatus.text,
+  fPchStatusRemark: master.fPchStatusRemark ?? '',
+  fsendStatus: master.sendStatus ?? '',
+})
+/** What was typed and not sent stays, also when the sheet was left. */
+const typed = new WeakMap<AppWindow, Partial<Attributes>>()
 
 async function store(strSO: string, { fsendStatus, fPchStatus, fPchStatusRemark }: Attributes) {
   const reply = await tenant.post('/Order/setorderPchStatus', {
@@ -49,12 +48,14 @@ async function store(strSO: string, { fsendStatus, fPchStatus, fPchStatusRemark 
 
 /** Answers whether anything was sent: it may be stored although the reply got lost, or the sheet was left before it came. */
 async function change(order: Order, here: AppWindow) {
-  const form = typed.get(order) ?? attributesOf(order)
-  typed.set(order, form)
+  const stored = attributesOf(order)
+  const form = reactive({ ...stored, ...typed.get(here) })
   let storing: Promise<boolean> | undefined
   const save = () => (storing = store(order.number, form))
   await overlay(here, SavingSheet, { title: '跟单属性', rows, form, save })
   await storing
+  const others = Object.entries(form).filter(([key, value]) => value !== stored[key as keyof Attributes])
+  typed.set(here, storing ? {} : Object.fromEntries(others))
   return storing !== undefined
 }
 
@@ -66,6 +67,6 @@ export const changeAttributes: Action<Order> = [
     odd: '没有[添加跟单属性]权限,请联系管理员',
     lost: '网络异常！异常代码 SQLunOverOrder',
   },
-  { does: change },
+  { edit: change },
   { reload: true },
 ]
