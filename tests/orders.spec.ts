@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orderSplits, storeSplits } from '../demo/business/order-splits.ts'
 import { type Order, orders } from '../demo/business/orders.ts'
+import { type Receipt, receipts } from '../demo/business/receipts.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
@@ -203,6 +204,29 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
   await button(app, '确定').tap()
   await expect(app.window('order_details')).toContainText('0.30')
   expect(all(storeSplits).map(({ amount }) => amount)).toEqual([0.1, 0.2])
+})
+
+test('shares and receipts that colleagues have entered since are there to be changed', async ({ app }) => {
+  const { all } = app.demo.business
+  const receipt = all(receipts).find(({ order, locked }) => order && !locked) as Receipt
+  const order = receipt.order as Order
+  all(orderSplits).splice(0)
+  all(storeSplits).splice(0)
+  await openOrder(app, 'manager', (one) => one === order)
+  await app.top.getByRole('tab', { name: '业务分单' }).tap()
+  await expect(button(app, '添加分单')).toBeVisible()
+  all(storeSplits).push({ order, store: order.store, amount: 0.1 })
+  await button(app, '添加分单').tap()
+  await expect(app.window('ModifySplitOrder')).toBeVisible()
+  await app.back()
+
+  await app.top.getByRole('tab', { name: '收款' }).tap()
+  const paid = app.top.getByRole('article').filter({ hasText: receipt.id })
+  await expect(paid).toBeVisible()
+  receipt.amount = 5304
+  const form = app.window('gathering_add')
+  await tapUntil(paid.getByRole('button', { name: '修改' }), form)
+  await expect(form).toContainText('5304')
 })
 
 test('a picture is recorded in its own place, and an approved order keeps its main one', async ({ app }) => {

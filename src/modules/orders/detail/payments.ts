@@ -16,7 +16,7 @@ const editReceipt: Action<PaidReceipt> = [
   { stop: ({ order }) => isTrue(order.master.FOver) && '客户订单已经结束不能收款！！！' },
   { guard: 1000 },
   {
-    open: ({ order: _, fpic, ...productInfo }) => [
+    edit: ({ order: _, fpic, ...productInfo }) => [
       'gathering_add',
       { productInfo, strComCode: productInfo.ComCode, hqj_fromTo: true, fpic },
     ],

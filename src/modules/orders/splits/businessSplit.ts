@@ -50,11 +50,12 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
   title: (adds) => (adds ? '添加分单' : '修改分单'),
   adds: ({ orderNo }) => !orderNo,
   load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
-  start({ datacodeB: [order] }, loaded) {
+  start({ datacodeB: [known] }, loaded) {
     const { list, jobset, branchset } = loaded ?? {}
+    const order = list?.[0] ?? known
     return {
       order: JSON.stringify(order),
-      DisAmount: (list?.[0] ?? order)?.DisAmount ?? 0,
+      DisAmount: order?.DisAmount ?? 0,
       sellers: sharesOf(jobset, ({ JobNum, StaffName, branchcode, BranchName }) => ({
         JobNum,
         StaffName,

@@ -43,11 +43,12 @@ export default documentForm<ChannelSplit, SplitExtras, OrderDetail>({
   title: (adds) => (adds ? '添加渠道/设计师分单' : '修改渠道/设计师分单'),
   adds: ({ orderNo }) => !orderNo,
   load: ({ orderNo }) => (orderNo ? { path: '/order/getdetail', method: 'GET', fields: { orderNo } } : undefined),
-  start({ datacodeB: [order] }, loaded) {
+  start({ datacodeB: [known] }, loaded) {
     const { list, Marketset, jobSJset } = loaded ?? {}
+    const order = list?.[0] ?? known
     return {
       order: JSON.stringify(order),
-      DisAmount: (list?.[0] ?? order)?.DisAmount ?? 0,
+      DisAmount: order?.DisAmount ?? 0,
       channels: sharesOf(Marketset, whose),
       channelsTotal: toldTotal(Marketset),
       designers: sharesOf(jobSJset, whose),
