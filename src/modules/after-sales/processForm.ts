@@ -37,7 +37,7 @@ export default documentForm<Processing, Extras<'AfterSales_nav'>, MasterDetail<A
       fProcessDate: dayKey(),
       fSSO: strfsso,
       Images: '',
-      fCstAddress,
+      fCstAddress: order.fCstAddress ?? fCstAddress,
     }
   },
   rows: [
