@@ -68,15 +68,15 @@ export interface CustomerOrder {
 const measured = (value: string | number | null, unit: string) => (value || value === 0 ? `${value}${unit}` : undefined)
 
 /** Some screens call the suggestion 跟踪建议. */
-export const receptionLook = (suggestion = '跟进建议：'): HistoryLook<ReceptionRow> => ({
+export const receptionLook = (suggestion = '跟进建议'): HistoryLook<ReceptionRow> => ({
   leads: field('接待日期', 'PreDate', { date: true }),
   by: 'StaffName',
   facts: [
-    field('接待时长：', ({ FJDTime }) => measured(FJDTime, '分钟')),
-    field('签单几率：', ({ PreMaybe }) => measured(PreMaybe, '%')),
-    field('已谈折扣：', ({ PreDiscount }) => measured(PreDiscount, '%')),
-    field('打折原因：', 'PreDisReason', { wide: true }),
-    field('购买顾虑：', 'Remark', { wide: true }),
+    field('接待时长', ({ FJDTime }) => measured(FJDTime, '分钟')),
+    field('签单几率', ({ PreMaybe }) => measured(PreMaybe, '%')),
+    field('已谈折扣', ({ PreDiscount }) => measured(PreDiscount, '%')),
+    field('打折原因', 'PreDisReason', { wide: true }),
+    field('购买顾虑', 'Remark', { wide: true }),
     field(suggestion, ({ fSuggest, FSuggest }) => fSuggest ?? FSuggest, { wide: true }),
   ],
   pictures: [{ label: '相关图片', value: ({ Images }) => picturesIn(Images) }],
@@ -89,11 +89,11 @@ export const followUpLook: HistoryLook<FollowUpRow> = {
   by: 'FollowType',
   icon: ({ FollowType }) => means[FollowType],
   facts: [
-    field('跟进事项：', 'FollowItems', { wide: true }),
-    field('创建时间：', 'FAddDate', { wide: true }),
-    field('跟进内容：', 'Follow', { wide: true }),
-    field('跟进结果：', 'Anser', { wide: true }),
-    field('跟进建议：', 'FSuggest', { wide: true }),
+    field('跟进事项', 'FollowItems', { wide: true }),
+    field('创建时间', 'FAddDate', { wide: true }),
+    field('跟进内容', 'Follow', { wide: true }),
+    field('跟进结果', 'Anser', { wide: true }),
+    field('跟进建议', 'FSuggest', { wide: true }),
   ],
   /** Those of a loss aren't shown, only that there are some. */
   pictures: [
@@ -102,13 +102,13 @@ export const followUpLook: HistoryLook<FollowUpRow> = {
       value: ({ followImages, FollowType }) => (followImages && FollowType === '流失' ? [] : picturesIn(followImages)),
     },
   ],
-  next: field('下次跟进：', ({ NextTime }) => dayOf(NextTime), { wide: true, look: 'strong' }),
+  next: field('下次跟进', ({ NextTime }) => dayOf(NextTime), { wide: true, look: 'strong' }),
 }
 
 export const measurementLook: HistoryLook<MeasurementRow> = {
   leads: field('量房日期', 'VTime', { date: true }),
   by: 'StaffName',
-  facts: [field('装修现场：', 'Describe', { wide: true }), field('跟进建议：', 'Suggest', { wide: true })],
+  facts: [field('装修现场', 'Describe', { wide: true }), field('跟进建议', 'Suggest', { wide: true })],
   pictures: [
     { label: '尺寸图', value: ({ SizeImages }) => picturesIn(SizeImages) },
     { label: '房屋图', value: ({ HouseImages }) => picturesIn(HouseImages) },

@@ -11,9 +11,9 @@ const SignOffCode = defineAsyncComponent(() => import('./SignOffCode.vue'))
 
 /** What the sheet says of each kind: whose number it is, and what the customer is to do. */
 const words: Record<SignOffKind, { label: string; word: string }> = {
-  STKOUT: { label: '送货单：', word: '请扫二维码确认收货' },
-  SALE: { label: '售后单号：', word: '扫码对本次售后评分' },
-  SERVICE: { label: '服务记录号：', word: '扫码对本次服务评分' },
+  STKOUT: { label: '送货单', word: '请扫二维码确认收货' },
+  SALE: { label: '售后单号', word: '扫码对本次售后评分' },
+  SERVICE: { label: '服务记录号', word: '扫码对本次服务评分' },
 }
 
 /**

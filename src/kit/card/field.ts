@@ -52,5 +52,5 @@ export function shownValue<R>({ value, date, empty = '', filled, when }: Field<R
   return (date ? dayOf(text) : text) || empty
 }
 
-/** A label without its colon: the layout tells what belongs together. */
+/** A name that a business has given, without its colon: the layout tells what belongs together. */
 export const plainLabel = (label: string) => label.replace(/\s*[:：]\s*$/, '')

@@ -1,4 +1,4 @@
-import { type Field, field, type Key } from './field'
+import { type Field, field, type Key, plainLabel } from './field'
 
 export type Six<Name extends string, T = string> = { [K in `${Name}${1 | 2 | 3 | 4 | 5 | 6}`]: T }
 
@@ -19,4 +19,6 @@ export const ownFields = [
 
 /** Fields that a business has named itself, by their titles and values: those where there is something to say. */
 export const namedFields = <R>(record: R, pairs: readonly (readonly [title: Key<R>, value: Key<R>])[]): Field<R>[] =>
-  pairs.flatMap(([title, value]) => (record[title] && record[value] ? field(String(record[title]), value) : []))
+  pairs.flatMap(([title, value]) =>
+    record[title] && record[value] ? field(plainLabel(String(record[title])), value) : [],
+  )

@@ -32,12 +32,12 @@ export default documentList<StaffRow, 'strtype' | 'strcomcode'>({
   ],
   key: 'JobNum',
   card: [
-    field('姓名:', 'staffName'),
-    field('工号:', 'JobNum'),
-    field('手机:', 'StaffTel'),
-    field('分店:', 'comname'),
-    field('职务:', 'job', { filled: true }),
-    field('入职日期:', 'WorkTime', { date: true }),
+    field('姓名', 'staffName'),
+    field('工号', 'JobNum'),
+    field('手机', 'StaffTel'),
+    field('分店', 'comname'),
+    field('职务', 'job', { filled: true }),
+    field('入职日期', 'WorkTime', { date: true }),
   ],
   opens: ({ JobNum }) => ['Employee_details', { struserId: JobNum }],
   add: [

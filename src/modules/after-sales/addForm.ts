@@ -63,11 +63,11 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
   },
   rows: [
     {
-      facts: [field('建立人：', creator), field('', () => dayKey())],
+      facts: [field('建立人', creator), field('', () => dayKey())],
       turns: { label: '新客户', key: 'isNew', when: ({ isPreset }) => !isPreset },
       rows: [
         {
-          label: '手机号：',
+          label: '手机号',
           key: 'search',
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
@@ -75,7 +75,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
           button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
         },
         {
-          label: '客户：',
+          label: '客户',
           key: 'fCstName',
           as: 'text',
           leads: true,
@@ -85,7 +85,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
           fixed: ({ isNew }) => !isNew,
         },
         {
-          label: '手机：',
+          label: '手机',
           key: 'fCstMobile',
           as: 'phone',
           most: 11,
@@ -98,13 +98,13 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
             when: ({ isNew }) => isNew,
           },
         },
-        { label: '地址：', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
+        { label: '地址', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },
         { ...storeRow, half: true },
         { ...salesperson(({ fComName }) => !fComName && '请先选择归属分店！！！'), half: true },
       ],
     },
     complaintRows,
-    [...documentRows('送货时间：', '购买时间：'), { label: '安装师傅：', key: 'installer', as: 'shown' }],
+    [...documentRows('送货时间', '购买时间'), { label: '安装师傅', key: 'installer', as: 'shown' }],
   ],
   settled(form, key) {
     // Whoever isn't new after all has to be looked up.

@@ -87,7 +87,7 @@ const documents = {
 const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
   ...documents,
   rows: ({ listSendOutNo }: { listSendOutNo: DeliveryNote[] }) => listSendOutNo,
-  card: [field('送货单号：', 'StkOutNo'), field('', 'TSTime', { date: true })],
+  card: [field('送货单号', 'StkOutNo'), field('', 'TSTime', { date: true })],
   searches: ['StkOutNo'],
   marked: ({ StkOutNo }, { SendOut }) => StkOutNo === SendOut,
   async fills({ StkOutNo, SO, STime, CTime, StaffName }, { fSendDate, fBuyDate, installer }) {
@@ -109,7 +109,7 @@ const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
 const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
   ...documents,
   rows: ({ listOrderNo }: { listOrderNo: CustomerOrder[] }) => listOrderNo,
-  card: [field('客户订单：', 'SO'), field('', 'CTime', { date: true })],
+  card: [field('客户订单', 'SO'), field('', 'CTime', { date: true })],
   searches: ['SO'],
   marked: ({ SO }, { OrderSO }) => SO === OrderSO,
   async fills({ SO, STime, CTime }, { fSendDate, fBuyDate, deliveredSO }) {
@@ -128,14 +128,14 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
 
 /** The documents that it concerns, and when the goods came. A store's prompt differs on the two forms. */
 export const documentRows = (sendDate: string, buyDate: string, none?: string): Row<OrderForm>[] => [
-  { label: '送货单：', key: 'SendOut', as: 'sheet', from: deliveryNotes, hint: none ?? '请输入送货单号' },
+  { label: '送货单', key: 'SendOut', as: 'sheet', from: deliveryNotes, hint: none ?? '请输入送货单号' },
   { label: sendDate, key: 'fSendDate', as: 'date', hint: '请选择送货时间' },
-  { label: '订单号：', key: 'OrderSO', as: 'sheet', from: customerOrders, hint: none ?? '请输入订单号' },
+  { label: '订单号', key: 'OrderSO', as: 'sheet', from: customerOrders, hint: none ?? '请输入订单号' },
   { label: buyDate, key: 'fBuyDate', as: 'date', hint: '请选择购买时间' },
 ]
 
 export const storeRow: Row<OrderForm> = {
-  label: '分店：',
+  label: '分店',
   key: 'fComName',
   code: 'fComCode',
   as: 'option',
@@ -144,14 +144,14 @@ export const storeRow: Row<OrderForm> = {
 }
 
 export const complaintRows: Row<OrderForm>[] = [
-  { label: '客户需求：', key: 'fRequest', as: 'area', hint: '请输入客户需求' },
-  { label: '处理意见：', key: 'fChargeSuggest', as: 'area', hint: '请输入处理意见' },
-  { label: '投诉人：', key: 'ComplainantUser', as: 'text', half: true },
-  { label: '投诉部门：', key: 'ComplainantBranch', as: 'text', half: true },
+  { label: '客户需求', key: 'fRequest', as: 'area', hint: '请输入客户需求' },
+  { label: '处理意见', key: 'fChargeSuggest', as: 'area', hint: '请输入处理意见' },
+  { label: '投诉人', key: 'ComplainantUser', as: 'text', half: true },
+  { label: '投诉部门', key: 'ComplainantBranch', as: 'text', half: true },
 ]
 
 export const salesperson = (stop?: (form: OrderForm) => string | false): Row<OrderForm> => ({
-  label: '销售员：',
+  label: '销售员',
   key: 'fSale',
   as: 'option',
   from: (form) => stop?.(form) || allStaff,
@@ -168,12 +168,12 @@ export const productLines: LinesOf<OrderForm, AfterSalesProduct> & { key: 'produ
   none: '------无------',
   picture: ({ fPic }) => pictureNamed(fPic?.replace(/\s/g, '') ?? ''),
   card: [
-    field('产品名称：', 'ffgName'),
-    field('型号：', 'ffgCode'),
-    field('颜色：', 'fClrName', { empty: '(空)' }),
-    field('规格：', 'ffgDesc'),
-    field('需求：', 'fRequest', { empty: '(空)' }),
-    field('数量：', 'fqty'),
+    field('产品名称', 'ffgName'),
+    field('型号', 'ffgCode'),
+    field('颜色', 'fClrName', { empty: '(空)' }),
+    field('规格', 'ffgDesc'),
+    field('需求', 'fRequest', { empty: '(空)' }),
+    field('数量', 'fqty'),
   ],
   mayDelete: [
     { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' },

@@ -44,11 +44,11 @@ export default documentForm<Processing, Extras<'AfterSales_nav'>, MasterDetail<A
     [
       { label: '处理方式', key: 'fProcess', as: 'area', hint: '请输入处理方式' },
       { label: '客户反馈', key: 'fFeedBack', as: 'area', hint: '请输入客户反馈' },
-      { label: '处理者：', key: 'fProcessUser', as: 'shown' },
-      { label: '处理日期：', key: 'fProcessDate', as: 'date' },
+      { label: '处理者', key: 'fProcessUser', as: 'shown' },
+      { label: '处理日期', key: 'fProcessDate', as: 'date' },
       { label: '收费金额', key: 'fReciveFee', as: 'money', unit: '元', hint: '请输入金额' },
       { label: '发生费用', key: 'fPayFee', as: 'money', unit: '元', hint: '请输入费用' },
-      { label: '备注:', key: 'fRemark', as: 'area' },
+      { label: '备注', key: 'fRemark', as: 'area' },
     ],
   ],
   /** The server takes a processing only behind an upload, which never has a picture. */

@@ -1,6 +1,6 @@
 import { withoutTaps } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
-import { field } from '@/kit/card/field'
+import { field, plainLabel } from '@/kit/card/field'
 import { asJson, type Filled, type FormDefinition, type Group, type Row } from '@/kit/form/definition'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
@@ -101,7 +101,7 @@ const customRows = ({ stored, fmodular }: BillForm): Row<BillForm>[] =>
   customFields
     .filter(({ title }) => stored[title])
     .map(({ value: key, title, kind }) => {
-      const row = { key, label: stored[title] ?? '' }
+      const row = { key, label: plainLabel(stored[title] ?? '') }
       if (stored[kind] === 'list') return { ...row, as: 'option', from: choicesOf(fmodular, key) }
       return { ...row, as: stored[kind] === 'date' ? 'date' : 'area' }
     })

@@ -17,9 +17,9 @@ export default serverList<LogEntry, 'BDate' | 'EDate'>({
   panel: days('BDate', 'EDate', 2),
   key: (entry) => JSON.stringify(entry),
   card: [
-    field('操作人:', 'UserName'),
-    field('操作时间:', 'TimeStr'),
-    field('操作电脑:', 'IpStr'),
-    field('操作内容:', 'DoSomething', { wide: true }),
+    field('操作人', 'UserName'),
+    field('操作时间', 'TimeStr'),
+    field('操作电脑', 'IpStr'),
+    field('操作内容', 'DoSomething', { wide: true }),
   ],
 })

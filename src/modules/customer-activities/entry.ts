@@ -28,7 +28,7 @@ const tells = (_: unknown, opener?: AppWindow) => opener?.call('refresh')
 
 /** Receptions and follow-ups share their pictures' place. */
 const pictures = (says: string): PictureAreas<'Images'> => ({
-  areas: [{ id: 'Images', caption: '跟进图片:' }],
+  areas: [{ id: 'Images', caption: '跟进图片' }],
   upload: '/upfileload/UploadImg3',
   most: 5,
   purpose: { camera: '用于拍照上传接待和跟进相关图片', gallery: '用于相册选择上传接待和跟进相关图片' },

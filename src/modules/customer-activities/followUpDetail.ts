@@ -8,7 +8,7 @@ export default activityDetail<FollowUp>({
   load: (fId) => ({ path: '/precustfollow/getdetail', method: 'GET', fields: { fId } }),
   lead: field('跟进日期', 'STime', { date: true }),
   fields: [
-    field('跟进人：', 'StaffName'),
+    field('跟进人', 'StaffName'),
     field('下次跟进', 'NextTime', { date: true }),
     field('跟进方式', 'FollowType'),
     field('跟进事项', 'FollowItems'),

@@ -7,7 +7,7 @@ export default activityDetail<Measurement>({
   load: (id) => ({ path: '/volumeroom/getdetail', method: 'GET', fields: { id } }),
   lead: field('量房日期', 'VTime', { date: true }),
   fields: [
-    field('量房人：', 'StaffName', { wide: true }),
+    field('量房人', 'StaffName', { wide: true }),
     field('装修现场', 'Describe', { wide: true }),
     field('跟进建议', 'Suggest', { wide: true }),
   ],

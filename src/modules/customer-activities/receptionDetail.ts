@@ -7,7 +7,7 @@ export default activityDetail<Reception>({
   load: (fId) => ({ path: '/precustlist/getdetail', method: 'GET', fields: { fId } }),
   lead: field('接待日期', 'PreDate', { date: true }),
   fields: [
-    field('接待人：', 'StaffName'),
+    field('接待人', 'StaffName'),
     field('接待时长（分）', 'FJDTime'),
     field('签单几率（%）', 'PreMaybe'),
     field('已谈折扣（%）', 'PreDiscount'),

@@ -11,7 +11,7 @@ export default documentDetail<ReturnVisit, ReturnVisit[] | null>({
   strip: ActivityHead,
   lead: field('回访日期', 'STime', { date: true }),
   fields: [
-    field('导购：', 'SUser'),
+    field('导购', 'SUser'),
     field('下次回访', 'NextTime', { date: true }),
     field('回访类型', 'FSType'),
     field('关联单号', 'FSNo'),

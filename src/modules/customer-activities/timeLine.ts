@@ -30,7 +30,7 @@ const codes = ({ key, code, customer }: TimeLine) => ({ FPreCode: key, CustCode:
 const receptions = (line: TimeLine): History<unknown> =>
   history<ReceptionRow>({
     request: { path: line.paths.receptions, method: 'GET', fields: { fPreCode: line.key } },
-    look: receptionLook('跟踪建议：'),
+    look: receptionLook('跟踪建议'),
     opens: ({ FID }) => ['record_details', { fId: FID, ...codes(line) }],
   })
 
@@ -52,16 +52,16 @@ const orders = ({ orderedBy, hqj_Li }: TimeLine): History<unknown> =>
   history<CustomerOrder>({
     request: { path: '/order/getListByCust', method: 'GET', fields: { query: orderedBy } },
     look: {
-      leads: field('建立日期：', 'CTime', { date: true }),
+      leads: field('建立日期', 'CTime', { date: true }),
       by: ({ CustName, CustMob }) => joined`${CustName}(${CustMob})`,
       facts: [
-        field('流水单号:', 'SO'),
-        field('预送日：', 'Stime', { date: true }),
-        field('分店:', 'ComName'),
-        field('销售员:', 'StaffName'),
-        field('金额:', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
-        field('地址:', 'CustSendAddress', { wide: true }),
-        field('备注:', 'Remark', { wide: true }),
+        field('流水单号', 'SO'),
+        field('预送日', 'Stime', { date: true }),
+        field('分店', 'ComName'),
+        field('销售员', 'StaffName'),
+        field('金额', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
+        field('地址', 'CustSendAddress', { wide: true }),
+        field('备注', 'Remark', { wide: true }),
       ],
     },
     opens: ({ SO }) => ['order_details', { socode: SO, hqj_Li }],

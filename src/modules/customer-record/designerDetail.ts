@@ -28,7 +28,7 @@ export default documentDetail<CustomerRecord, CustomerRecord[] | null>({
   }),
   master: (found) => found?.[0],
   lead: field('', 'CustName'),
-  fields: [field('门店：', 'Comname'), field('导购：', 'StaffName')],
+  fields: [field('门店', 'Comname'), field('导购', 'StaffName')],
   sheets: designerFacts,
   sections: [{ component: RecommendedOrders }],
   buttons: [

@@ -23,7 +23,7 @@ export default customerList<CustomerRow, 'comCode' | 'tagCodes', CustomerListExt
   }),
   // Tags that another list has left count here too: then they are there to be taken away.
   filters: [namedStores, { ...tagsAs('tagCodes'), when: ({ tagCodes }) => !!tagCodes }],
-  card: [field('导购：', 'StaffName'), field('分店：', 'ComName'), field('地址：', 'CustAddress', { wide: true })],
+  card: [field('导购', 'StaffName'), field('分店', 'ComName'), field('地址', 'CustAddress', { wide: true })],
   opens: ({ CustCode }, { extras: { datatype = 0 } }) => [
     'designer_details',
     { datacode: CustCode, custtype: datatype },

@@ -49,12 +49,12 @@ export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 't
     { ...tagsAs('tagCodes'), when: (_, extras) => !isDesigners(extras) },
   ],
   card: [
-    field('积分：', 'points'),
-    field('成交金额：', 'sumDisAmount', { look: 'strong' }),
-    field('导购：', 'StaffName'),
-    field('分店：', 'ComName'),
-    field('最近成交：', 'PYTime', { date: true }),
-    field('地址：', 'CustAddress', { wide: true }),
+    field('积分', 'points'),
+    field('成交金额', 'sumDisAmount', { look: 'strong' }),
+    field('导购', 'StaffName'),
+    field('分店', 'ComName'),
+    field('最近成交', 'PYTime', { date: true }),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   rowActions: [
     { text: '客户交易', does: activities(1) },

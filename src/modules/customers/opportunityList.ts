@@ -63,7 +63,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
     lines: [
       ['超过', { sets: 'iOverDay', as: 'number', start: '0', label: '多少天未跟进' }, '天未跟进'],
       [
-        '点评：',
+        '点评',
         { sets: 'iJdDPOverDay', as: 'number', start: '0', label: '点评多少天' },
         '天',
         { sets: 'strJdDPOverDayType', as: 'word', start: '以内', options: ['以前', '以内'], label: '点评时间' },
@@ -72,13 +72,13 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
     ],
   },
   card: [
-    field('导购：', 'StaffName'),
-    field('分店：', 'ComName'),
-    field('最近跟进:', 'STime', { date: true }),
+    field('导购', 'StaffName'),
+    field('分店', 'ComName'),
+    field('最近跟进', 'STime', { date: true }),
     field('客户来源', 'CustFrom'),
-    field('地址：', 'CustAddress', { wide: true }),
-    field('点评:', ({ fJdDPState }) => (fJdDPState === '已点评' ? undefined : fJdDPState), { wide: true, look: 'red' }),
-    field('点评:', (row) => (row.fJdDPState === '未点评' ? undefined : comment(row)), { wide: true }),
+    field('地址', 'CustAddress', { wide: true }),
+    field('点评', ({ fJdDPState }) => (fJdDPState === '已点评' ? undefined : fJdDPState), { wide: true, look: 'red' }),
+    field('点评', (row) => (row.fJdDPState === '未点评' ? undefined : comment(row)), { wide: true }),
   ],
   rowActions: [
     {

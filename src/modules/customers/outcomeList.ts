@@ -43,10 +43,10 @@ export default customerList<Outcome, 'comCode' | 'strBdate' | 'strEDate', Outcom
     button: '查询',
   },
   card: [
-    field('导购：', 'StaffName'),
-    field('分店：', 'ComName'),
-    field('最近跟进:', 'STime', { date: true }),
-    field('地址：', 'CustAddress', { wide: true }),
+    field('导购', 'StaffName'),
+    field('分店', 'ComName'),
+    field('最近跟进', 'STime', { date: true }),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   rowActions: [followUp, callOrWrite],
   // Who has bought is a customer from then on, and known as such.

@@ -39,10 +39,10 @@ export const poolList: CustomerListDefinition<
     lines: [['超过', { sets: 'iOverDay', as: 'number', start: '0', label: '多少天未跟进' }, '天未跟进']],
   },
   card: [
-    field('意向代号：', 'fPreCode'),
-    field('最近跟进:', 'STime', { date: true }),
+    field('意向代号', 'fPreCode'),
+    field('最近跟进', 'STime', { date: true }),
     field('客户来源', 'CustFrom'),
-    field('地址：', 'CustAddress', { wide: true }),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   remembers: ({ fPreCode: CustCode }, { datatype = 0 }) => ({ CustCode, custtype: String(datatype) }),
   opens: ({ fPreCode }, { extras: { datatype = 0 } }) => [

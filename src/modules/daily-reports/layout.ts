@@ -1,3 +1,4 @@
+import { plainLabel } from '@/kit/card/field'
 import { isTrue } from '@/kit/values'
 import type { CountGroup } from './counts'
 import type { DailyReport, FlagKey, LabelKey, Layout } from './records'
@@ -11,7 +12,7 @@ export function isShown(layout: Layout, flag: FlagKey | undefined): boolean {
 
 /** What the tenant calls something, or what it's called otherwise. */
 export const nameIn = (layout: Layout, named: LabelKey | undefined, otherwise = '') =>
-  (named && layout[named]) || otherwise
+  plainLabel((named && layout[named]) || otherwise)
 
 /** The counts of a group that the tenant wants, with their names and what a report says. */
 export const shownCounts = ({ counts }: CountGroup, report: Partial<DailyReport>, layout: Layout) =>

@@ -74,9 +74,9 @@ export default documentForm<DisplayForm, Extras<'DisplayApplicationForm'>>({
   },
   rows: [
     [
-      { label: '分店：', key: 'ComName', code: 'ComCode', as: 'option', from: stores, hint: '请选择分店', half: true },
+      { label: '分店', key: 'ComName', code: 'ComCode', as: 'option', from: stores, hint: '请选择分店', half: true },
       {
-        label: '申请人：',
+        label: '申请人',
         key: 'staffName',
         code: 'JobNum',
         as: 'option',
@@ -84,9 +84,9 @@ export default documentForm<DisplayForm, Extras<'DisplayApplicationForm'>>({
         hint: '请选择申请人',
         half: true,
       },
-      { label: '申请时间：', key: 'Ctime', as: 'date', title: '请选择申请时间日期', hint: '请选择申请时间' },
-      { label: '摆场时间：', key: 'Stime', as: 'date', title: '请选择摆场时间日期', hint: '请选择摆场时间' },
-      { label: '备注：', key: 'Remark', as: 'text' },
+      { label: '申请时间', key: 'Ctime', as: 'date', title: '请选择申请时间日期', hint: '请选择申请时间' },
+      { label: '摆场时间', key: 'Stime', as: 'date', title: '请选择摆场时间日期', hint: '请选择摆场时间' },
+      { label: '备注', key: 'Remark', as: 'text' },
     ],
   ],
   lines: [

@@ -27,10 +27,10 @@ export default documentDetail<StoreEvent, EventReply>({
   load: (number, { strshowmy, strquery }) => eventRequest(number, strshowmy, strquery),
   lead: field('', 'ActivityName'),
   fields: [
-    field('活动时间:', period, { wide: true }),
-    field('活动单号:', 'billNo', { wide: true }),
-    field('活动地址:', 'ActivityAddress', { wide: true }),
-    field('备注:', 'Remark', { empty: '(无)', wide: true }),
+    field('活动时间', period, { wide: true }),
+    field('活动单号', 'billNo', { wide: true }),
+    field('活动地址', 'ActivityAddress', { wide: true }),
+    field('备注', 'Remark', { empty: '(无)', wide: true }),
   ],
   sections: [
     { component: WhoseGuests },
@@ -39,9 +39,9 @@ export default documentDetail<StoreEvent, EventReply>({
       [
         field('', ({ custname, custmob }) => joined`${custname} ${custmob}` || '(无)'),
         field('', tookPart, { wide: true }),
-        field('导购:', 'staffname'),
+        field('导购', 'staffname'),
         field('', 'custaddress', { wide: true }),
-        field('备注:', 'fRemark', { wide: true }),
+        field('备注', 'fRemark', { wide: true }),
       ],
       {
         number: 'place',

@@ -13,7 +13,7 @@ export default documentList<Contract>({
   request: documentRequest('/AccFinancialContract/GetAccFinancialContractList', { strComCode: '' }),
   filters: [financeTabs],
   card: [field('流水单号', 'BillNo'), field('建立人', 'CreateUser'), ...contractFields],
-  date: { label: '建立日期：', value: 'CreateDate' },
+  date: { label: '建立日期', value: 'CreateDate' },
   marks: [locked('ifApprove'), approved('fAcc')],
   opens: ({ BillNo }) => ['FinancialContract_details', { strBillNo: BillNo }],
 })

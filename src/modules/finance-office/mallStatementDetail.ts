@@ -73,7 +73,7 @@ export default documentDetail<MallStatement, Reply>({
         field('已付金额', 'foutedAmount'),
         field('备注', 'Remark', { wide: true }),
       ],
-      { tab: '其他收支', heading: '费用抵扣：' },
+      { tab: '其他收支', heading: '费用抵扣' },
     ),
     section(
       ({ itemRev }: Reply) => itemRev,

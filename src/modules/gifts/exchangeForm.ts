@@ -55,9 +55,9 @@ export default documentForm<ExchangeForm>({
     { component: CardSearch },
     'lines',
     [
-      { as: 'shown', label: '兑换人：', key: 'staffName', half: true },
-      { as: 'date', label: '兑换时间：', key: 'STime', title: '请选择兑换时间', half: true },
-      { as: 'text', label: '兑换说明：', key: 'hReason' },
+      { as: 'shown', label: '兑换人', key: 'staffName', half: true },
+      { as: 'date', label: '兑换时间', key: 'STime', title: '请选择兑换时间', half: true },
+      { as: 'text', label: '兑换说明', key: 'hReason' },
     ],
   ],
   lines: [
@@ -65,9 +65,9 @@ export default documentForm<ExchangeForm>({
       key: 'lines',
       card: [
         field('', 'ffgName'),
-        field('代号:', 'ffgcode', { wide: true }),
-        field('颜色:', 'fClrName'),
-        field('规格:', 'ffgdesc'),
+        field('代号', 'ffgcode', { wide: true }),
+        field('颜色', 'fClrName'),
+        field('规格', 'ffgdesc'),
       ],
       picture: ({ fPic }) => fPic,
       rows: [
@@ -87,10 +87,10 @@ export default documentForm<ExchangeForm>({
           fills: ({ ComCode }: { ComCode: string }, { fStoreCode }) =>
             ComCode === fStoreCode ? {} : { SPositionCode: '' },
         },
-        { as: 'option', label: '仓位:', key: 'SPositionCode', from: places('SPositionCode') },
-        { as: 'option', label: '批次号:', key: 'fBatchNo', from: places('fBatchNo') },
+        { as: 'option', label: '仓位', key: 'SPositionCode', from: places('SPositionCode') },
+        { as: 'option', label: '批次号', key: 'fBatchNo', from: places('fBatchNo') },
       ],
-      amount: field('所需积分:', 'hPoints'),
+      amount: field('所需积分', 'hPoints'),
       quantity: { key: 'fSendQty' },
       mayDelete: [
         { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' },

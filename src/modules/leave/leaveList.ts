@@ -30,7 +30,7 @@ export default documentList<LeaveRequest, 'isAudit'>({
     },
   ],
   key: 'Id',
-  card: [field('', ({ Creater }) => joined`${Creater}的请假条`), field('请假类型：', typeName)],
+  card: [field('', ({ Creater }) => joined`${Creater}的请假条`), field('请假类型', typeName)],
   marks: [{ ...approved((leave) => stands(leave, '1')), says: stateOf }],
   date: { label: '', value: 'CreationDate' },
   opens: ({ Id }) => ['leave_details', { leaveid: String(Id) }],

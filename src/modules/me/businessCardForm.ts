@@ -15,12 +15,12 @@ export default documentForm<CardForm, Extras<'MyBusinessCard_add'>>({
     return card && { ...card, fProfile: card.fProfile ?? '', Images: card.fImages ?? '' }
   },
   facts: [
-    field('姓名：', 'staffName'),
-    field('电话：', 'StaffTel'),
-    field('职位：', 'job'),
-    field('微信号：', 'StaffQQ'),
-    field('公司部门：', 'comname', { wide: true }),
-    field('地址：', 'ComAddress', { wide: true }),
+    field('姓名', 'staffName'),
+    field('电话', 'StaffTel'),
+    field('职位', 'job'),
+    field('微信号', 'StaffQQ'),
+    field('公司部门', 'comname', { wide: true }),
+    field('地址', 'ComAddress', { wide: true }),
   ],
   rows: [[{ as: 'area', label: '个性签名', key: 'fProfile', hint: '请输入个性签名' }]],
   pictures: {

@@ -37,7 +37,7 @@ export default documentForm<Minutes>({
       { label: '缺席原因', key: 'fabsenceReason', as: 'text' },
     ],
     {
-      heading: '上周代办事项总结：',
+      heading: '上周代办事项总结',
       rows: [
         text('成单客户维护方面', 'fdealmaintain'),
         text('意向客户逼单方面', 'fPremaintain'),
@@ -46,7 +46,7 @@ export default documentForm<Minutes>({
       ],
     },
     {
-      heading: '下周代办事项汇总：',
+      heading: '下周代办事项汇总',
       rows: [
         text('成单客户维护方面', 'fnextdealmaintain'),
         text('意向客户逼单方面', 'fnextPremaintain'),
@@ -55,7 +55,7 @@ export default documentForm<Minutes>({
       ],
     },
     {
-      heading: '个人成功经验分享与失败教训总结：',
+      heading: '个人成功经验分享与失败教训总结',
       rows: [text('成功经验分享', 'fSuccessSummary'), text('失败教训总结', 'ffailLesson')],
     },
   ],

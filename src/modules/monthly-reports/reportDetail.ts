@@ -15,19 +15,15 @@ export default documentDetail<MonthlyReport>({
   title: '月报详情',
   number: 'billno',
   load: (billno) => ({ path: '/DailyMonth/GetDailyMonthItembybillno', method: 'GET', fields: { billno } }),
-  lead: field('月报流水号:', 'billNo'),
-  fields: [
-    field('填写人：', 'staffName'),
-    field('填写日期：', 'CreateDate', { date: true }),
-    field('分店:', 'comName'),
-  ],
+  lead: field('月报流水号', 'billNo'),
+  fields: [field('填写人', 'staffName'), field('填写日期', 'CreateDate', { date: true }), field('分店', 'comName')],
   sheets: [
-    text('重点工作:', 'fworkKey'),
-    text('一般工作:', 'fwork'),
-    text('工作总结:', 'fsummary'),
-    text('意见及建议:', 'fsuggest'),
-    text('下月计划:', 'fPlan'),
-    text('备注:', 'remark'),
+    text('重点工作', 'fworkKey'),
+    text('一般工作', 'fwork'),
+    text('工作总结', 'fsummary'),
+    text('意见及建议', 'fsuggest'),
+    text('下月计划', 'fPlan'),
+    text('备注', 'remark'),
   ],
   buttons: [
     {

@@ -30,13 +30,13 @@ const orders: FieldChooser<SourceRow, ChangeForm> = {
   searchHint: '请输入订单单号搜索',
   searches: ['SO', 'SCSO', 'CustName', 'custMob'],
   card: [
-    field('客户名称:', ({ CustName, custMob }) => joined`${CustName}（${custMob}）`),
-    field('流水单号:', 'SO'),
-    field('手工单号:', 'SCSO'),
-    field('客户代号:', 'CustCode'),
-    field('预计出货日期:', 'Stime', { date: true }),
-    field('订单金额:', 'TotalAmount'),
-    field('收款金额:', 'PayedAmount'),
+    field('客户名称', ({ CustName, custMob }) => joined`${CustName}（${custMob}）`),
+    field('流水单号', 'SO'),
+    field('手工单号', 'SCSO'),
+    field('客户代号', 'CustCode'),
+    field('预计出货日期', 'Stime', { date: true }),
+    field('订单金额', 'TotalAmount'),
+    field('收款金额', 'PayedAmount'),
   ],
   refuses: ({ SO, fsnoUnAPP }) => !!textOf(fsnoUnAPP) && `${SO}的订单还有变更单${fsnoUnAPP}未锁定，请检查！`,
   async fills({ SO: strSO }) {
@@ -106,15 +106,15 @@ const isOrderFixed = ({ fsNo }: ChangeForm) => !!fsNo
 const order = (form: ChangeForm): Group<ChangeForm> => ({
   facts: form.so
     ? [
-        field('客户：', ({ CustName, custmob }) => joined`${CustName}（${custmob}）`),
-        field('开单日：', 'ctime'),
-        field('销售员：', 'StaffName'),
+        field('客户', ({ CustName, custmob }) => joined`${CustName}（${custmob}）`),
+        field('开单日', 'ctime'),
+        field('销售员', 'StaffName'),
       ]
     : undefined,
   rows: [
     {
       as: 'option',
-      label: '分店：',
+      label: '分店',
       key: 'comName',
       code: 'comCode',
       hint: '请选择分店',
@@ -122,17 +122,17 @@ const order = (form: ChangeForm): Group<ChangeForm> => ({
       fixed: isOrderFixed,
       fills: (_: unknown, form) => (form.so ? withoutOrder() : {}),
     },
-    { as: 'sheet', label: '订单：', key: 'so', hint: '选择客户订单', from: orders, fixed: isOrderFixed },
-    { as: 'date', label: '日期：', key: 'fsDate', hint: '请选择记录日期' },
+    { as: 'sheet', label: '订单', key: 'so', hint: '选择客户订单', from: orders, fixed: isOrderFixed },
+    { as: 'date', label: '日期', key: 'fsDate', hint: '请选择记录日期' },
   ],
 })
 
 const changes = (form: ChangeForm): Group<ChangeForm>[] => [
   [
-    { as: 'text', label: '改手工单：', key: 'scsonew', note: was('手工单号', form.SCSO) },
+    { as: 'text', label: '改手工单', key: 'scsonew', note: was('手工单号', form.SCSO) },
     {
       as: 'date',
-      label: '改后交期：',
+      label: '改后交期',
       key: 'StimeNew',
       note: was('原单交期', form.Stime),
     },
@@ -150,14 +150,14 @@ const changes = (form: ChangeForm): Group<ChangeForm>[] => [
     rows: [
       {
         as: 'asked',
-        label: '改后折扣：',
+        label: '改后折扣',
         key: 'discountNew',
         note: was('原单折扣', form.discount),
         asks: changeDiscount,
       },
       {
         as: 'asked',
-        label: '改实收金额：',
+        label: '改实收金额',
         key: 'RealAmountNew',
         note: was('原实收金额', form.RealAmount),
         asks: changeAmount,
@@ -180,9 +180,9 @@ const changes = (form: ChangeForm): Group<ChangeForm>[] => [
     sums: [field('原价 差额', 'OrderAmountDiff'), field('折后 差额', 'DisAmountDiff')],
   },
   [
-    { as: 'area', label: '改地址：', key: 'custSendAddress', note: was('原地址', form.CustSendAddressold) },
-    { as: 'area', label: '改单备注：', key: 'Remark', note: was('原单备注', form.Remarkold) },
-    { as: 'area', label: '改单原因：', key: 'GDReason' },
+    { as: 'area', label: '改地址', key: 'custSendAddress', note: was('原地址', form.CustSendAddressold) },
+    { as: 'area', label: '改单备注', key: 'Remark', note: was('原单备注', form.Remarkold) },
+    { as: 'area', label: '改单原因', key: 'GDReason' },
   ],
 ]
 

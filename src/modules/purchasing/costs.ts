@@ -13,10 +13,10 @@ export const formerCost = <R extends { bfPchsUP: number }>(label: string, value:
 
 /** What a change makes of an order's sums. */
 export const changedAmounts: Field<PurchaseChangeRow>[] = [
-  formerCost('原价金额:', 'OrderAmount2'),
-  cost('改原价金额:', 'OrderAmount', 'red'),
-  formerCost('原折扣:', 'Discount2'),
-  cost('改折扣:', 'Discount', 'red'),
-  formerCost('原折后金额:', 'DisAmount2'),
-  cost('改折后金额:', 'DisAmount', 'red'),
+  formerCost('原价金额', 'OrderAmount2'),
+  cost('改原价金额', 'OrderAmount', 'red'),
+  formerCost('原折扣', 'Discount2'),
+  cost('改折扣', 'Discount', 'red'),
+  formerCost('原折后金额', 'DisAmount2'),
+  cost('改折后金额', 'DisAmount', 'red'),
 ]

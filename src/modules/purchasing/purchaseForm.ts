@@ -18,12 +18,12 @@ const seesCosts = (purchase: EditedPurchase) => purchase.seesCosts
 
 const head: Group<EditedPurchase>[] = [
   [
-    { as: 'text', label: '工厂订单号：', key: 'CSSo', hint: '请输入工厂订单号', leads: true },
-    { as: 'text', label: '发票号：', key: 'InvoiceNo', hint: '请输入发票号' },
-    { as: 'date', label: '开单日期：', key: 'CTime' },
+    { as: 'text', label: '工厂订单号', key: 'CSSo', hint: '请输入工厂订单号', leads: true },
+    { as: 'text', label: '发票号', key: 'InvoiceNo', hint: '请输入发票号' },
+    { as: 'date', label: '开单日期', key: 'CTime' },
     {
       as: 'option',
-      label: '品牌：',
+      label: '品牌',
       key: 'ComName',
       code: 'ComCode',
       hint: '请选择品牌',
@@ -32,7 +32,7 @@ const head: Group<EditedPurchase>[] = [
     },
     {
       as: 'option',
-      label: '分店：',
+      label: '分店',
       key: 'BranchName',
       code: 'BranchCode',
       hint: '请选择分店',
@@ -40,7 +40,7 @@ const head: Group<EditedPurchase>[] = [
     },
     {
       as: 'option',
-      label: '工厂：',
+      label: '工厂',
       key: 'DistName',
       code: 'DistCode',
       hint: '请选择工厂',
@@ -48,7 +48,7 @@ const head: Group<EditedPurchase>[] = [
     },
     {
       as: 'option',
-      label: '下单人：',
+      label: '下单人',
       key: 'StaffName',
       code: 'JobNum',
       hint: '请选择下单人',
@@ -57,20 +57,20 @@ const head: Group<EditedPurchase>[] = [
     },
   ],
   [
-    { as: 'date', label: '送货日期：', key: 'STime' },
-    { as: 'option', label: '送货方式：', key: 'SendType', from: ['货运', '送货上门', '自提'], guard: 1000 },
-    { as: 'date', label: '工厂回复时间：', key: 'CSSTime' },
-    { as: 'phone', label: '电话：', key: 'DistTel', hint: '货运电话' },
-    { as: 'text', label: '地址：', key: 'DistAddress', hint: '请输入地址' },
-    { as: 'text', label: '备注：', key: 'Remark', hint: '请输入备注' },
+    { as: 'date', label: '送货日期', key: 'STime' },
+    { as: 'option', label: '送货方式', key: 'SendType', from: ['货运', '送货上门', '自提'], guard: 1000 },
+    { as: 'date', label: '工厂回复时间', key: 'CSSTime' },
+    { as: 'phone', label: '电话', key: 'DistTel', hint: '货运电话' },
+    { as: 'text', label: '地址', key: 'DistAddress', hint: '请输入地址' },
+    { as: 'text', label: '备注', key: 'Remark', hint: '请输入备注' },
   ],
   [
     // What the discount leaves of the goods, then what comes on top. It can have six decimals, and needs its line.
-    { as: 'shown', label: '订单金额：', key: 'OrderAmount', when: seesCosts },
-    { as: 'money', label: '折扣：', key: 'Discount', unit: '%', when: seesCosts },
-    { as: 'asked', label: '折后金额：', key: 'DisAmount', asks: changeTotal, when: seesCosts },
-    { as: 'money', label: '其它金额：', key: 'OtherFei', hint: '0', when: seesCosts },
-    { as: 'money', label: '运费：', key: 'YunFei', hint: '0', when: seesCosts },
+    { as: 'shown', label: '订单金额', key: 'OrderAmount', when: seesCosts },
+    { as: 'money', label: '折扣', key: 'Discount', unit: '%', when: seesCosts },
+    { as: 'asked', label: '折后金额', key: 'DisAmount', asks: changeTotal, when: seesCosts },
+    { as: 'money', label: '其它金额', key: 'OtherFei', hint: '0', when: seesCosts },
+    { as: 'money', label: '运费', key: 'YunFei', hint: '0', when: seesCosts },
   ],
   [
     { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost' },
@@ -88,16 +88,16 @@ const ordered = (costs: Field<OrderedRow>[]): LineChooser<OrderedRow, EditedPurc
   searchHint: '请输入关联单号搜索',
   searches: ['SO', 'SCSO', 'CustName', 'ffgName', 'ffgCode'],
   card: [
-    field('产品名称:', 'ffgName'),
-    field('客户名称:', 'CustName'),
-    field('分店:', 'ComName'),
-    field('流水单号:', 'SO'),
-    field('手工单号:', 'SCSO'),
-    field('产品代号:', 'ffgCode'),
-    field('颜色:', 'fClrName', { empty: '(无)' }),
-    field('规格:', 'ffgDesc'),
+    field('产品名称', 'ffgName'),
+    field('客户名称', 'CustName'),
+    field('分店', 'ComName'),
+    field('流水单号', 'SO'),
+    field('手工单号', 'SCSO'),
+    field('产品代号', 'ffgCode'),
+    field('颜色', 'fClrName', { empty: '(无)' }),
+    field('规格', 'ffgDesc'),
     ...costs,
-    field('数量:', 'fqty', { look: 'strong' }),
+    field('数量', 'fqty', { look: 'strong' }),
   ],
   becomes: (row, { Discount }) => orderedLine(row, Discount),
 })
@@ -138,7 +138,7 @@ export default documentForm<EditedPurchase, Extras<'PchsOrder_Add'>>({
           by: 'getCode',
           takes: (picked: PickedLine[], { Discount }) => picked.map((line) => pickedProduct(line, Discount)),
         },
-        { text: '客户订单采购', from: ordered(purchase.seesCosts ? [field('成本价:', 'fPchsUP')] : []) },
+        { text: '客户订单采购', from: ordered(purchase.seesCosts ? [field('成本价', 'fPchsUP')] : []) },
       ],
       editor: {
         opens: (line) => [

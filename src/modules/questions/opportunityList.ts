@@ -23,11 +23,11 @@ export default documentList<Opportunity, never>({
   }),
   filters: [],
   card: [
-    field('客户:', 'CustName'),
-    field('手机:', 'CustMob'),
-    field('导购:', 'StaffName'),
-    field('分店:', 'ComName'),
-    field('地址:', 'CustAddress', { wide: true }),
+    field('客户', 'CustName'),
+    field('手机', 'CustMob'),
+    field('导购', 'StaffName'),
+    field('分店', 'ComName'),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   add: [{ guard: 1000 }, { open: () => ['questions_add'] }],
 })

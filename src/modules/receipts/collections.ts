@@ -38,7 +38,7 @@ export const storeChoice: FieldChooser<CodeName, object> = {
   title: '请选择分店：',
   request: () => ({ path: '/query/GetBranchList', method: 'GET' }),
   rows: (stores: CodeName[] | null) => stores,
-  card: [field('分店名称：', 'ComName'), field('分店代号', 'ComCode')],
+  card: [field('分店名称', 'ComName'), field('分店代号', 'ComCode')],
   refused: '获取分店数据失败，请稍后再试。',
   fillsAll: () => ({}),
 }

@@ -74,7 +74,7 @@ export default documentForm<OffsetForm, Extras<'AdvancePayment_add'>, Reply>({
   rows: [
     [
       {
-        label: '收款单号：',
+        label: '收款单号',
         key: 'BillNo',
         as: 'sheet',
         from: otherAdvance,

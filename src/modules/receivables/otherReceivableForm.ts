@@ -19,7 +19,7 @@ const searchHint = '客户名称搜索'
 const customers: FieldChooser<FoundCustomer, Bill> = {
   request: (_, strcust) => ({ path: '/CustService/getcstinfo', fields: { strcust } }),
   rows: ({ torderUsed }: { torderUsed?: FoundCustomer[] }) => torderUsed,
-  card: [field('客户:', 'CustName'), field('手机号', 'CustMob'), field('客户代号', 'CustCode')],
+  card: [field('客户', 'CustName'), field('手机号', 'CustMob'), field('客户代号', 'CustCode')],
   searchHint,
   lastTapCounts: true,
   // The after-sales case belongs to the customer that stood there before.
@@ -38,7 +38,7 @@ interface AfterSalesCase {
 const afterSalesCases: FieldChooser<AfterSalesCase, Bill> = {
   stop: ({ CustCode }) => !CustCode && '请选选择客户',
   request: ({ CustCode }) => ({ path: '/AccOtherPayBill/getSaleServicebill', fields: { strcustcode: CustCode } }),
-  card: [field('售后单：', 'fsso'), field('客户:', 'fCstName'), field('手机号', 'fCstMobile')],
+  card: [field('售后单', 'fsso'), field('客户', 'fCstName'), field('手机号', 'fCstMobile')],
   searchHint,
   searches: ['fCstName'],
   guard: 2000,
@@ -57,10 +57,10 @@ export default documentForm<Bill, Extras<'CustomerPayable_add'>>({
       { label: '已收金额', key: 'PayedAmount', as: 'money', hint: '0.00' },
     ],
     [
-      { label: '客户：', key: 'customer', as: 'sheet', from: customers, hint: '请选择客户' },
-      { label: '售后单：', key: 'fsso', as: 'sheet', from: afterSalesCases, hint: '请选择售后单' },
+      { label: '客户', key: 'customer', as: 'sheet', from: customers, hint: '请选择客户' },
+      { label: '售后单', key: 'fsso', as: 'sheet', from: afterSalesCases, hint: '请选择售后单' },
       {
-        label: '归属品牌：',
+        label: '归属品牌',
         key: 'ComName',
         code: 'ComCode',
         as: 'option',
@@ -68,14 +68,14 @@ export default documentForm<Bill, Extras<'CustomerPayable_add'>>({
         guard: 2000,
         hint: '请选择归属品牌',
       },
-      { label: '分店：', key: 'BranchName', code: 'BranchCode', as: 'option', from: stores },
+      { label: '分店', key: 'BranchName', code: 'BranchCode', as: 'option', from: stores },
     ],
     [
-      { label: '收款方式：', key: 'PayCode', as: 'option', from: payMethods, guard: 2000, hint: '请选择收款方式' },
-      { label: '收款日期：', key: 'PTime', as: 'date', title: '请选择申请时间日期' },
-      { label: '发票号：', key: 'SCBillNo', as: 'text', hint: '请输入发票号' },
-      { label: '销售员：', key: 'StaffName', code: 'JobNum', as: 'option', from: allStaff, guard: 2000 },
-      { label: '备注：', key: 'Remark', as: 'area', hint: '请输入备注' },
+      { label: '收款方式', key: 'PayCode', as: 'option', from: payMethods, guard: 2000, hint: '请选择收款方式' },
+      { label: '收款日期', key: 'PTime', as: 'date', title: '请选择申请时间日期' },
+      { label: '发票号', key: 'SCBillNo', as: 'text', hint: '请输入发票号' },
+      { label: '销售员', key: 'StaffName', code: 'JobNum', as: 'option', from: allStaff, guard: 2000 },
+      { label: '备注', key: 'Remark', as: 'area', hint: '请输入备注' },
     ],
   ],
   save: ({ form, adds }) => ({

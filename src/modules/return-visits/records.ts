@@ -1,3 +1,5 @@
+import { plainLabel } from '@/kit/card/field'
+
 /** What is asked on the list of nine, by the names of their flags, in its order. */
 export const checks = [
   { key: 'FYY', label: '预约' },
@@ -54,4 +56,4 @@ export interface CheckNames {
 }
 export const checkNames = { path: '/CustRevisit/GetCustRevisitItem' }
 export const namedChecks = (names: CheckNames | null | undefined) =>
-  checks.map(({ key, label }, index) => ({ key, label: names?.item?.[index]?.fItem || label }))
+  checks.map(({ key, label }, index) => ({ key, label: plainLabel(names?.item?.[index]?.fItem || label) }))

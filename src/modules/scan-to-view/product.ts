@@ -10,11 +10,11 @@ export interface ScannedProduct extends LabelledProduct {
 }
 
 export const productFields = [
-  field<ScannedProduct>('产品代号:', ({ ffgcode, packages }) => joined`${ffgcode}（${packages}）`, {
+  field<ScannedProduct>('产品代号', ({ ffgcode, packages }) => joined`${ffgcode}（${packages}）`, {
     wide: true,
   }),
-  field<ScannedProduct>('品牌:', 'fBrandCode', { wide: true }),
-  field<ScannedProduct>('颜色:', ({ colour = '' }) => colour, { wide: true }),
-  field<ScannedProduct>('规格:', 'ffgDesc', { wide: true }),
-  field<ScannedProduct>('定制内容:', ({ ffgcust }) => ffgcust || undefined, { wide: true }),
+  field<ScannedProduct>('品牌', 'fBrandCode', { wide: true }),
+  field<ScannedProduct>('颜色', ({ colour = '' }) => colour, { wide: true }),
+  field<ScannedProduct>('规格', 'ffgDesc', { wide: true }),
+  field<ScannedProduct>('定制内容', ({ ffgcust }) => ffgcust || undefined, { wide: true }),
 ]

@@ -35,12 +35,12 @@ const ordersOfBranch: FieldChooser<OpenOrder, DeliveryForm> = {
   searchHint: '请输入订单单号搜索',
   searches: ['so', 'SCSO', 'CustName', 'CustMob', 'CustAddress'],
   card: [
-    field('客户名称:', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
-    field('流水单号:', 'so'),
-    field('手工单号:', 'SCSO'),
-    field('客户代号:', 'CustCode'),
-    field('送货时间:', 'Stime', { date: true }),
-    field('地址:', 'CustAddress', { wide: true }),
+    field('客户名称', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
+    field('流水单号', 'so'),
+    field('手工单号', 'SCSO'),
+    field('客户代号', 'CustCode'),
+    field('送货时间', 'Stime', { date: true }),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   lastTapCounts: true,
   fills: ({ so }) => ({ so }),
@@ -57,7 +57,7 @@ export default scanDesk<DeliveryForm>({
       [
         warehouseRow({ half: true }),
         {
-          label: '分店:',
+          label: '分店',
           key: 'branch',
           code: 'comCode',
           as: 'option',

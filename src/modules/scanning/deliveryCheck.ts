@@ -58,7 +58,7 @@ export default scanDesk<CheckForm, Extras<'DeliveryConfirmation'>>({
     rows: [
       [
         {
-          label: '送货单:',
+          label: '送货单',
           key: 'note',
           as: 'shown',
           button: {

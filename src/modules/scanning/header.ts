@@ -32,7 +32,7 @@ const row = <F extends WarehouseForm>(usual: OptionRow<WarehouseForm>, how?: Par
   ({ ...usual, ...how }) as OptionRow<F>
 
 export const warehouseRow = <F extends WarehouseForm>(how?: Partial<OptionRow<F>>) =>
-  row({ label: '仓库:', key: 'storeName', code: 'storeCode', as: 'option', from: warehouses, hint: '请选择仓库' }, how)
+  row({ label: '仓库', key: 'storeName', code: 'storeCode', as: 'option', from: warehouses, hint: '请选择仓库' }, how)
 
 export const positionRow = <F extends WarehouseForm>(how?: Partial<OptionRow<F>>) =>
   row(

@@ -26,7 +26,7 @@ export default scanDesk<PositionForm>({
     rows: [
       [
         {
-          label: '类别:',
+          label: '类别',
           key: 'kind',
           as: 'option',
           from: (form) => unsent(form) || Object.keys(kinds),

@@ -27,7 +27,7 @@ export default scanDesk<MoveForm>({
     rows: [
       [
         {
-          label: '类别:',
+          label: '类别',
           key: 'category',
           as: 'option',
           from: (form) => unsent(form) || ['移位', '上架', '下架'],
@@ -38,9 +38,9 @@ export default scanDesk<MoveForm>({
           from: (form: MoveForm) => unsent(form) || (!form.category && '请先选择类别！！！') || warehouses,
           half: true,
         }),
-        positionRow({ label: '调出仓位:', from: positionsFor('SPositionCode'), when: leaves }),
+        positionRow({ label: '调出仓位', from: positionsFor('SPositionCode'), when: leaves }),
         positionRow({
-          label: '调入仓位:',
+          label: '调入仓位',
           key: 'inName',
           code: 'inCode',
           from: positionsFor('inCode'),

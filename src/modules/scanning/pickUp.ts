@@ -20,7 +20,7 @@ export const pickUp: ScanDesk<PickUpForm, Extras<'CashDelivery'>> = {
   title: '扫码现提出货',
   header: {
     start: ({ datacodeB }) => ({ ...noScans(), so: datacodeB[0]?.SO ?? '' }),
-    rows: [[{ label: '客户订单:', key: 'so', as: 'shown' }, warehouseRow({ from: storeWarehouses })]],
+    rows: [[{ label: '客户订单', key: 'so', as: 'shown' }, warehouseRow({ from: storeWarehouses })]],
   },
   mayChoose: [
     {

@@ -101,21 +101,21 @@ export const byHand = ({ so, storeName, storeCode }: PickUpForm, lines: OpenLine
   }),
   rows: [
     [
-      { label: '客户订单:', key: 'so', as: 'shown' },
-      { label: '仓库:', key: 'storeName', code: 'storeCode', as: 'option', from: storeWarehouses, hint: '请选择仓库' },
-      { label: '备注:', key: 'remark', as: 'text' },
+      { label: '客户订单', key: 'so', as: 'shown' },
+      { label: '仓库', key: 'storeName', code: 'storeCode', as: 'option', from: storeWarehouses, hint: '请选择仓库' },
+      { label: '备注', key: 'remark', as: 'text' },
     ],
   ],
   lines: [
     {
       key: 'lines',
       card: [
-        field('产品:', 'FfgName'),
-        field('代号:', 'Ffgcode'),
-        field('品牌:', 'fbrandCode'),
-        field('颜色:', 'FClrName'),
-        field('规格:', 'FfgDesc'),
-        field('数量:', 'FQty'),
+        field('产品', 'FfgName'),
+        field('代号', 'Ffgcode'),
+        field('品牌', 'fbrandCode'),
+        field('颜色', 'FClrName'),
+        field('规格', 'FfgDesc'),
+        field('数量', 'FQty'),
         field('', (line) => flags.flatMap(([flag, word]) => (isTrue(line[flag]) ? word : [])).join(' '), {
           look: 'strong',
         }),
@@ -124,7 +124,7 @@ export const byHand = ({ so, storeName, storeCode }: PickUpForm, lines: OpenLine
       quantity: { key: 'fSendQty', most: ({ FQty }) => (Number(FQty) > 0 ? Number(FQty) : -1) },
       rows: [
         {
-          label: '仓库：',
+          label: '仓库',
           key: 'storeName',
           code: 'fStoreCode',
           as: 'option',
@@ -132,13 +132,13 @@ export const byHand = ({ so, storeName, storeCode }: PickUpForm, lines: OpenLine
           hint: '请选择仓库',
         },
         {
-          label: '批次号:',
+          label: '批次号',
           key: 'fBatchNo',
           as: 'option',
           from: ({ fStoreCode, Ffgcode, FClrCode }) => batchesOf(fStoreCode, Ffgcode, textOf(FClrCode)),
           hint: '请选择批次',
         },
-        { label: '备注:', key: 'fremark', as: 'text' },
+        { label: '备注', key: 'fremark', as: 'text' },
       ],
     },
   ],

@@ -49,13 +49,13 @@ const look = <R extends ScanRecord>(code: Field<R>[], others: Field<R>[]): LineL
   picture: ({ fPic }) => productPicture(fPic),
   beside: [
     ...code,
-    field<R>('品牌:', ({ fbrandCode }) => fbrandCode),
-    field<R>('颜色:', ({ fClrName }) => fClrName),
-    field<R>('规格:', ({ ffgdesc }) => ffgdesc),
+    field<R>('品牌', ({ fbrandCode }) => fbrandCode),
+    field<R>('颜色', ({ fClrName }) => fClrName),
+    field<R>('规格', ({ ffgdesc }) => ffgdesc),
   ],
   card: [
-    field<R>('产品:', ({ ffgName }) => ffgName),
-    field<R>('状态:', ({ I, L }) => (Number(I) === 1 ? undefined : Number(L) ? '不良品' : '良品')),
+    field<R>('产品', ({ ffgName }) => ffgName),
+    field<R>('状态', ({ I, L }) => (Number(I) === 1 ? undefined : Number(L) ? '不良品' : '良品')),
     ...others,
   ],
 })
@@ -73,12 +73,12 @@ export const countRecords = records<CountRecord>({
   deletes: '/StoCheck/delStoCheckBarCode',
   search: { hint: '请输入产品名称或代号查询', among: ['ffgName', 'fScanUser', 'A'] },
   look: look(
-    [field('流水号:', ({ D }) => saidBy(D)), field('产品代号:', (record) => codeWith(saidBy(record.A), record))],
+    [field('流水号', ({ D }) => saidBy(D)), field('产品代号', (record) => codeWith(saidBy(record.A), record))],
     [
-      field('仓位:', 'SPositionName'),
-      field('盘点人:', 'fScanUser'),
-      field('时间:', 'fScanDate'),
-      field('定制内容:', 'ffgCust', { wide: true }),
+      field('仓位', 'SPositionName'),
+      field('盘点人', 'fScanUser'),
+      field('时间', 'fScanDate'),
+      field('定制内容', 'ffgCust', { wide: true }),
     ],
   ),
 })
@@ -89,7 +89,7 @@ export const checkRecords = records<CheckRecord>({
   loads: '/StoOut/GetStoOutBarCodeList',
   deletes: '/StoOut/delStoOutBarCode',
   look: look(
-    [field('产品代号:', (record) => codeWith(record.ffgcode, record))],
-    [field('定制内容:', 'ffgcust', { wide: true })],
+    [field('产品代号', (record) => codeWith(record.ffgcode, record))],
+    [field('定制内容', 'ffgcust', { wide: true })],
   ),
 })

@@ -98,7 +98,7 @@ export default scanDesk<StocktakeForm>({
   position: positionRow({
     from: (form: StocktakeForm) => needsWarehouse(form) || unsent(form) || positionsIn(form.storeCode),
   }),
-  counts: '已扫数量:',
+  counts: '已扫数量',
   note: '注：请及时提交实盘记录，约50个提交一次最佳',
   needs: [needsWarehouse, needsSheet, needsStart],
   full: ({ scans }) => scans.length >= 200 && '扫码盘点单次提交数量不能大于200！',

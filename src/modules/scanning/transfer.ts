@@ -35,7 +35,7 @@ export default scanDesk<TransferForm>({
     rows: [
       [
         {
-          label: '调出仓库：',
+          label: '调出仓库',
           key: 'outName',
           code: 'outCode',
           as: 'option',
@@ -43,7 +43,7 @@ export default scanDesk<TransferForm>({
           hint: '请选择调出仓库',
           required: true,
         },
-        warehouseRow({ label: '调入仓库：', hint: '请选择调入仓库', required: true }),
+        warehouseRow({ label: '调入仓库', hint: '请选择调入仓库', required: true }),
         {
           label: '品牌区域',
           key: 'ComName',
@@ -53,13 +53,13 @@ export default scanDesk<TransferForm>({
           hint: '-请选择-',
           required: true,
         },
-        { label: '经手人：', key: 'staffName', as: 'shown', required: true },
-        { label: '调拨日期：', key: 'STime', as: 'date', required: true },
+        { label: '经手人', key: 'staffName', as: 'shown', required: true },
+        { label: '调拨日期', key: 'STime', as: 'date', required: true },
       ],
       [
-        { label: '发票号：', key: 'InvoiceNo', as: 'text' },
-        { label: '手工单号：', key: 'SCSendNo', as: 'text' },
-        { label: '备注：', key: 'Remark', as: 'text', hint: '请输入备注' },
+        { label: '发票号', key: 'InvoiceNo', as: 'text' },
+        { label: '手工单号', key: 'SCSendNo', as: 'text' },
+        { label: '备注', key: 'Remark', as: 'text', hint: '请输入备注' },
       ],
     ],
     changed: (_, key) => (key === 'outCode' || key === 'storeCode') && { SPositionName: '', SPositionCode: '' },

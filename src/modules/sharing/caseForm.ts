@@ -73,7 +73,7 @@ const isThere = (place: Place) => (form: CaseForm, attachments?: Attachments) =>
 const section = (place: Place): Sheet<CaseForm> => {
   const when = isThere(place)
   const rows: Row<CaseForm>[] = [
-    { as: 'text', label: `案例详情图片标题${place}:`, key: `fTitle${place}`, hint: '请输入案例名称', when },
+    { as: 'text', label: `案例详情图片标题${place}`, key: `fTitle${place}`, hint: '请输入案例名称', when },
     { as: 'pictures', label: `案例详情图片${place}`, key: `HouseImages${place}`, when },
     { as: 'area', label: `图片文本介绍${place}`, key: `fcontent${place}`, when },
   ]
@@ -89,17 +89,17 @@ export default documentForm<CaseForm, Extras<'CaseSharing_add'>, CaseReply | und
   missing: '该分享已被删除',
   rows: [
     [
-      { as: 'text', label: '案例名称:', key: 'fTitle', hint: '请输入案例名称', leads: true, required: true },
-      { as: 'asked', label: '标签管理:', key: 'tagNames', asks: asksForTags('shareExamples') },
+      { as: 'text', label: '案例名称', key: 'fTitle', hint: '请输入案例名称', leads: true, required: true },
+      { as: 'asked', label: '标签管理', key: 'tagNames', asks: asksForTags('shareExamples') },
     ],
     'pictures',
     [
-      { as: 'text', label: '设计师：', key: 'fsjsName', hint: '请输入设计师' },
-      { as: 'text', label: '案例名称：', key: 'fTitledesc', hint: '请输入案例名称' },
-      { as: 'text', label: '地址：', key: 'fTitledesc1', hint: '请输入地址' },
-      { as: 'text', label: '户型：', key: 'fTitledesc2', hint: '请输入户型' },
-      { as: 'text', label: '联系人：', key: 'fContactPerson', hint: '请输入联系人' },
-      { as: 'digits', label: '联系人电话：', key: 'fContactMobile', hint: '请输入联系人电话' },
+      { as: 'text', label: '设计师', key: 'fsjsName', hint: '请输入设计师' },
+      { as: 'text', label: '案例名称', key: 'fTitledesc', hint: '请输入案例名称' },
+      { as: 'text', label: '地址', key: 'fTitledesc1', hint: '请输入地址' },
+      { as: 'text', label: '户型', key: 'fTitledesc2', hint: '请输入户型' },
+      { as: 'text', label: '联系人', key: 'fContactPerson', hint: '请输入联系人' },
+      { as: 'digits', label: '联系人电话', key: 'fContactMobile', hint: '请输入联系人电话' },
     ],
     ...places.map(section),
   ],

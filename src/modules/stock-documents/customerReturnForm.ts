@@ -80,11 +80,11 @@ const orders: FieldChooser<ReturnableOrder, EditedReturn> = {
     matching(torderUsed ?? [], ['CustName', 'CustMob', 'so'], wanted),
   searchHint: '请输入订单单号搜索',
   card: [
-    field('客户：', 'CustName'),
-    field('手机：', 'CustMob'),
-    field('流水单号：', 'so'),
-    field('手工单号：', 'SCSO'),
-    field('地址：', 'CustAddress', { wide: true }),
+    field('客户', 'CustName'),
+    field('手机', 'CustMob'),
+    field('流水单号', 'so'),
+    field('手工单号', 'SCSO'),
+    field('地址', 'CustAddress', { wide: true }),
   ],
   fills: (order) => ({
     SO: order.so,
@@ -100,9 +100,9 @@ const orders: FieldChooser<ReturnableOrder, EditedReturn> = {
 const pictureOf = ({ fPic, ffgcode }: ReturnableLine) => (fPic ? productPicture(fPic) : photoAddress(ffgcode))
 const goods = [
   field<ReturnableLine>('', 'ffgName'),
-  field<ReturnableLine>('型号：', 'ffgcode'),
-  field<ReturnableLine>('颜色：', 'fClrName', { empty: '(空)' }),
-  field<ReturnableLine>('规格：', 'ffgDesc'),
+  field<ReturnableLine>('型号', 'ffgcode'),
+  field<ReturnableLine>('颜色', 'fClrName', { empty: '(空)' }),
+  field<ReturnableLine>('规格', 'ffgDesc'),
 ]
 
 const products: LineChooser<ReturnableLine, EditedReturn, ReturnableLine> = {
@@ -111,7 +111,7 @@ const products: LineChooser<ReturnableLine, EditedReturn, ReturnableLine> = {
   rows: ({ torderUsed }: { torderUsed: ReturnableLine[] | null }) => torderUsed,
   title: '选择退货产品',
   none: '暂无退货产品选择哟！！！',
-  card: [...goods, field('数量：', 'fqty', { look: 'strong' })],
+  card: [...goods, field('数量', 'fqty', { look: 'strong' })],
   picture: pictureOf,
   // Remark, position and batch are those of a return, and not of the order.
   becomes: (line) => ({ ...line, fRemark: '', SPositionCode: '', fBatchNo: '' }),
@@ -161,24 +161,24 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
     [
       {
         as: 'text',
-        label: '匹配：',
+        label: '匹配',
         key: 'search',
         hint: '根据手机号/姓名匹配',
         when: ({ StkRetNo }) => !StkRetNo,
         button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), fromCustomer) },
       },
-      { as: 'shown', label: '退货单号：', key: 'StkRetNo', when: ({ StkRetNo }) => !!StkRetNo },
-      { as: 'sheet', label: '流水单号：', key: 'SO', from: orders, hint: '请选择流水单号', required: true },
-      { as: 'shown', label: '手工单号：', key: 'SCSO', when: ({ SCSO }) => !!SCSO },
-      { as: 'shown', label: '客户：', key: 'CustName', when: ({ CustName }) => !!CustName },
-      { as: 'shown', label: '手机：', key: 'CustMob', when: ({ CustMob }) => !!CustMob },
-      { as: 'area', label: '地址：', key: 'CustSendAddress', hint: '请输入客户地址', required: true },
+      { as: 'shown', label: '退货单号', key: 'StkRetNo', when: ({ StkRetNo }) => !!StkRetNo },
+      { as: 'sheet', label: '流水单号', key: 'SO', from: orders, hint: '请选择流水单号', required: true },
+      { as: 'shown', label: '手工单号', key: 'SCSO', when: ({ SCSO }) => !!SCSO },
+      { as: 'shown', label: '客户', key: 'CustName', when: ({ CustName }) => !!CustName },
+      { as: 'shown', label: '手机', key: 'CustMob', when: ({ CustMob }) => !!CustMob },
+      { as: 'area', label: '地址', key: 'CustSendAddress', hint: '请输入客户地址', required: true },
     ],
     [
-      { as: 'date', label: '退货日期：', key: 'STime', required: true },
+      { as: 'date', label: '退货日期', key: 'STime', required: true },
       {
         as: 'option',
-        label: '仓库：',
+        label: '仓库',
         key: 'storeName',
         code: 'storeCode',
         from: warehouses,
@@ -187,7 +187,7 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
       },
       {
         as: 'option',
-        label: '收货员：',
+        label: '收货员',
         key: 'receiver',
         code: 'Jobnum',
         from: allStaff,
@@ -195,14 +195,14 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
         hint: '请选择收货员',
         required: true,
       },
-      { as: 'option', label: '分店：', key: 'ComName', code: 'ComCode', from: stores },
-      { as: 'shown', label: '销售员：', key: 'seller' },
-      { as: 'text', label: '备注：', key: 'Remark', hint: '请输入备注' },
+      { as: 'option', label: '分店', key: 'ComName', code: 'ComCode', from: stores },
+      { as: 'shown', label: '销售员', key: 'seller' },
+      { as: 'text', label: '备注', key: 'Remark', hint: '请输入备注' },
     ],
     [
-      { as: 'money', label: '实际退款：', key: 'fFee', hint: '请输入实际退款' },
-      { as: 'money', label: '退货运杂费：', key: 'fYunFei', hint: '请输入退货运杂费' },
-      { as: 'text', label: '扣款原因：', key: 'fFeeReason', hint: '请输入扣款原因' },
+      { as: 'money', label: '实际退款', key: 'fFee', hint: '请输入实际退款' },
+      { as: 'money', label: '退货运杂费', key: 'fYunFei', hint: '请输入退货运杂费' },
+      { as: 'text', label: '扣款原因', key: 'fFeeReason', hint: '请输入扣款原因' },
     ],
   ],
   lines: [

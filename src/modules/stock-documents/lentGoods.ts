@@ -70,12 +70,12 @@ export function lentGoodsDetail({ name, form, bill, number, mobile, picture, ...
     sums: [kind.pieces],
     fields: [
       ...kind.fields,
-      field('分店:', 'branchName'),
-      field('打印次数:', 'PCount', { look: 'red' }),
-      field('导购:', 'jobstaffName'),
-      field('客户:', (master) => joined`${master.CustName}（${master[mobile]}）`),
-      field('地址:', 'custAddress', { wide: true }),
-      field('备注:', 'remark', { wide: true }),
+      field('分店', 'branchName'),
+      field('打印次数', 'PCount', { look: 'red' }),
+      field('导购', 'jobstaffName'),
+      field('客户', (master) => joined`${master.CustName}（${master[mobile]}）`),
+      field('地址', 'custAddress', { wide: true }),
+      field('备注', 'remark', { wide: true }),
     ],
     pictures: {
       caption: '相关图片',

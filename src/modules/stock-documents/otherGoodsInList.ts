@@ -8,16 +8,16 @@ import type { OtherGoodsIn } from './records'
 /** How one of them looks in a list. */
 export const look: RecordLook<OtherGoodsIn> = {
   card: [
-    field('入库单号:', 'stkInNo'),
-    field('仓管员：', 'staffName'),
-    field('发票号:', 'InvoiceNo', { empty: '(无)' }),
-    field('品牌区域:', 'ComName'),
-    field('入库仓库:', 'storeName'),
-    field('单据号:', 'SCSendNo', { empty: '(无)' }),
-    field('入库原因:', 'ReasDesc'),
-    field('备注:', 'remark', { wide: true }),
+    field('入库单号', 'stkInNo'),
+    field('仓管员', 'staffName'),
+    field('发票号', 'InvoiceNo', { empty: '(无)' }),
+    field('品牌区域', 'ComName'),
+    field('入库仓库', 'storeName'),
+    field('单据号', 'SCSendNo', { empty: '(无)' }),
+    field('入库原因', 'ReasDesc'),
+    field('备注', 'remark', { wide: true }),
   ],
-  date: { label: '建立日期：', value: 'stime' },
+  date: { label: '建立日期', value: 'stime' },
   marks: [locked('ifapprove'), approved('facc')],
 }
 

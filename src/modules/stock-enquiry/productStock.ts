@@ -52,9 +52,9 @@ const print: Action<Doc> = [
 
 const fields = [
   field<StockedProduct>('', 'ffgCode', { look: 'strong', wide: true }),
-  field<StockedProduct>('品牌：', 'fBrandCode', { wide: true }),
-  field<StockedProduct>('规格：', 'FfgDesc', { wide: true }),
-  field<StockedProduct>('单位：', 'FUnit', { wide: true }),
+  field<StockedProduct>('品牌', 'fBrandCode', { wide: true }),
+  field<StockedProduct>('规格', 'FfgDesc', { wide: true }),
+  field<StockedProduct>('单位', 'FUnit', { wide: true }),
 ]
 
 /** What the warehouses have of one product. */

@@ -27,14 +27,14 @@ export default documentDetail<Master, UserReply>({
   number: 'struserId',
   load: userRecord,
   master: ({ list, UserAuthor }) => list?.[0] && { ...list[0], roles: UserAuthor?.[0]?.GroupName },
-  lead: field('用户：', 'UserName'),
+  lead: field('用户', 'UserName'),
   fields: [
-    field('用户ID：', 'UserID'),
-    field('职务:', 'userJob'),
-    field('归属分店:', 'userAdress', { wide: true }),
-    field('最低折扣:', ({ fDiscount }) => joined`${fDiscount}%`),
-    field('特许比例:', ({ fAllowPchs }) => joined`${fAllowPchs}%`),
-    field('角色权限:', 'roles', { wide: true }),
+    field('用户ID', 'UserID'),
+    field('职务', 'userJob'),
+    field('归属分店', 'userAdress', { wide: true }),
+    field('最低折扣', ({ fDiscount }) => joined`${fDiscount}%`),
+    field('特许比例', ({ fAllowPchs }) => joined`${fAllowPchs}%`),
+    field('角色权限', 'roles', { wide: true }),
   ],
   sections: [
     {

@@ -79,9 +79,9 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
     }
   },
   facts: [
-    field('用户：', 'UserName', { when: ({ isNew }) => !isNew }),
-    field('用户ID：', 'UserID', { when: ({ isNew }) => !isNew }),
-    field('归属分店:', 'userAdress', { when: ({ isNew }) => !isNew }),
+    field('用户', 'UserName', { when: ({ isNew }) => !isNew }),
+    field('用户ID', 'UserID', { when: ({ isNew }) => !isNew }),
+    field('归属分店', 'userAdress', { when: ({ isNew }) => !isNew }),
   ],
   rows: [
     [

@@ -52,7 +52,7 @@ const brief = (path: string, label: string, day: keyof EarlierRow, window: strin
     opens: ({ FID, Id }) => [window, { fId: FID ?? Id, ...codesOf(hub), data: shown(hub) }] as Opening,
   })
 
-const visits = brief('/revisit/getlistbycust', '回访日期：', 'STime', 'follow_details')
+const visits = brief('/revisit/getlistbycust', '回访日期', 'STime', 'follow_details')
 
 const februaryFacts = [
   customerFact('CustZipCode'),
@@ -90,17 +90,17 @@ export const february = customerHub({
       { ...februaryCard, bar: [edit] },
       {
         text: '面谈接待',
-        history: brief('/precustlist/getlist', '接待日期：', 'PreDate', 'record_details'),
+        history: brief('/precustlist/getlist', '接待日期', 'PreDate', 'record_details'),
         adds: { text: '添加接待', does: addReception },
       },
       {
         text: '跟踪记录',
-        history: brief('/precustfollow/getlist', '下次跟踪：', 'NextTime', 'track_details'),
+        history: brief('/precustfollow/getlist', '下次跟踪', 'NextTime', 'track_details'),
         adds: { text: '添加跟进', does: addFollowUp },
       },
       {
         text: '上门量房',
-        history: brief('/volumeroom/getlist', '量房日期：', 'VTime', 'visit_details'),
+        history: brief('/volumeroom/getlist', '量房日期', 'VTime', 'visit_details'),
         adds: { text: '新增量房', does: addMeasurement },
       },
       { text: '标签', card: CustomerTags, bar: [tagging] },

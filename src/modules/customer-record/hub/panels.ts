@@ -52,10 +52,10 @@ export const orders = ({ record }: Hub): History<unknown> =>
       leads: field('', ({ CustName, CustMob }) => joined`${CustName}（${CustMob}）`),
       by: ({ CTime }) => dayOf(CTime),
       facts: [
-        field('分店：', 'ComName'),
-        field('流水单号：', 'SO'),
-        field('导购：', 'StaffName'),
-        field('订单总金额：', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
+        field('分店', 'ComName'),
+        field('流水单号', 'SO'),
+        field('导购', 'StaffName'),
+        field('订单总金额', ({ TotalAmount }) => joined`￥${TotalAmount}`, { look: 'strong' }),
       ],
     },
     opens: ({ SO }) => ['order_details', { socode: SO }],
@@ -67,16 +67,16 @@ export const services = ({ record }: Hub): History<unknown> =>
   history<ServiceRow>({
     request: { path: '/revisit/getservicebycust', method: 'GET', fields: { custCode: record.CustCode } },
     look: {
-      leads: field('提交日期：', 'CreateDate', { date: true }),
+      leads: field('提交日期', 'CreateDate', { date: true }),
       by: 'StaffName',
       facts: [
-        field('服务日期：', 'STime', { date: true }),
-        field('服务类型：', 'fServiceType'),
-        field('分店：', 'ComName'),
-        told('服务项目：', 'fService'),
-        told('客户意见：', 'fCust'),
-        told('服务收获：', 'fGet'),
-        told('跟踪建议：', 'fSuggest'),
+        field('服务日期', 'STime', { date: true }),
+        field('服务类型', 'fServiceType'),
+        field('分店', 'ComName'),
+        told('服务项目', 'fService'),
+        told('客户意见', 'fCust'),
+        told('服务收获', 'fGet'),
+        told('跟踪建议', 'fSuggest'),
       ],
       pictures: [{ label: '相关图片', value: ({ fCstServiceImages }) => picturesIn(fCstServiceImages) }],
     },
@@ -86,16 +86,16 @@ export const afterSales = ({ record }: Hub): History<unknown> =>
   history<AfterSalesRow>({
     request: { path: '/revisit/getsaleservicebycust', method: 'GET', fields: { custCode: record.CustCode } },
     look: {
-      leads: field('要求售后日期：', 'fRequestDate', { date: true }),
+      leads: field('要求售后日期', 'fRequestDate', { date: true }),
       by: 'JobNum',
       facts: [
-        field('处理日期：', 'fProcessDate', { date: true }),
-        field('分店：', 'ComName'),
-        told('售后需求：', 'fRequest'),
-        told('处理意见：', 'fChargeSuggest'),
-        told('处理方式：', 'fProcess'),
-        told('客户反馈：', 'fFeedBack'),
-        told('备注：', 'fRemark'),
+        field('处理日期', 'fProcessDate', { date: true }),
+        field('分店', 'ComName'),
+        told('售后需求', 'fRequest'),
+        told('处理意见', 'fChargeSuggest'),
+        told('处理方式', 'fProcess'),
+        told('客户反馈', 'fFeedBack'),
+        told('备注', 'fRemark'),
       ],
     },
   })
@@ -106,7 +106,7 @@ export const returnVisits = ({ datacode }: Hub): History<unknown> =>
     look: {
       leads: field('', 'FAddDate', { date: true }),
       by: 'SUser',
-      facts: [field('回访日期：', 'STime', { date: true })],
+      facts: [field('回访日期', 'STime', { date: true })],
     },
     opens: ({ FSO }) => ['ReturnVisit_detail', { strStkOutNo: FSO }],
   })
@@ -119,10 +119,10 @@ export const events = ({ datacode }: Hub): History<unknown> =>
     request: { path: '/Cust/GetCustActivityBycust', fields: { strcustcode: datacode } },
     rows: 'CustActivityItem',
     look: {
-      leads: field('活动主题：', 'ActivityName'),
+      leads: field('活动主题', 'ActivityName'),
       facts: [
-        told('活动单号：', 'billNo'),
-        told('备注：', 'fRemark'),
+        told('活动单号', 'billNo'),
+        told('备注', 'fRemark'),
         told('', ({ fgetgiftsInfo, fBringfriendsinfo, fgetprizeresult, fgetGoldenEggsresult }) =>
           [fgetgiftsInfo, fBringfriendsinfo, fgetprizeresult, fgetGoldenEggsresult].filter(Boolean).join('  '),
         ),

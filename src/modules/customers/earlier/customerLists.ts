@@ -21,8 +21,8 @@ type Definition = CustomerListDefinition<OldCustomer, Sets, CustomerListExtras>
 
 const calleeOf = ({ CustName, CustMob }: OldCustomer) => ({ name: CustName, mobile: CustMob })
 const tags: Filter<Sets, CustomerListExtras> = { ...tagsAs('tagCodes'), when: (_, extras) => !isDesigners(extras) }
-const facts = [field<OldCustomer>('导购：', 'StaffName'), field<OldCustomer>('地址：', 'CustAddress', { wide: true })]
-const withStore = [field<OldCustomer>('分店：', 'ComName'), ...facts]
+const facts = [field<OldCustomer>('导购', 'StaffName'), field<OldCustomer>('地址', 'CustAddress', { wide: true })]
+const withStore = [field<OldCustomer>('分店', 'ComName'), ...facts]
 const remembers: Definition['remembers'] = ({ CustCode }, extras) => ({ CustCode, custtype: kindOf(extras) })
 
 const rowActions: RecordLook<OldCustomer>['rowActions'] = [followBuyer, contactBuyer]

@@ -30,7 +30,7 @@ const outcomes = (ofStores: boolean) =>
       },
     }),
     filters: ofStores ? [storeForAll] : [],
-    card: [field('导购：', 'StaffName'), field('分店：', 'ComName'), field('地址：', 'CustAddress', { wide: true })],
+    card: [field('导购', 'StaffName'), field('分店', 'ComName'), field('地址', 'CustAddress', { wide: true })],
     rowActions: [followUp, contact],
     opens: ({ CustCode, fPreCode }, { extras }) => [
       'customer_details',

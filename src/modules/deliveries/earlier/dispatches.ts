@@ -16,10 +16,10 @@ interface Dispatch {
   TSTime: string | null
 }
 const facts = [
-  field<Dispatch>('客户：', 'custName'),
-  field<Dispatch>('电话：', 'CustMob'),
-  field<Dispatch>('送货日：', 'TSTime', { date: true }),
-  field<Dispatch>('地址：', 'CustSendAddress', { wide: true }),
+  field<Dispatch>('客户', 'custName'),
+  field<Dispatch>('电话', 'CustMob'),
+  field<Dispatch>('送货日', 'TSTime', { date: true }),
+  field<Dispatch>('地址', 'CustSendAddress', { wide: true }),
 ]
 
 /** Only the latest of each state are listed. */
@@ -41,7 +41,7 @@ export const dispatches = documentList<Dispatch, 'orderState'>({
       ],
     },
   ],
-  card: [field('送货单：', 'stkOutNo'), ...facts],
+  card: [field('送货单', 'stkOutNo'), ...facts],
   opens: ({ stkOutNo: getstkOutNo }) => ['pack_details', { getstkOutNo }],
 })
 
@@ -50,7 +50,7 @@ export const dispatch = documentDetail<Dispatch, MasterDetail<Dispatch>>({
   number: 'getstkOutNo',
   load: (stkOutNo) => ({ path: '/dispatch/getdetail', fields: { stkOutNo } }),
   master: (reply) => reply?.list?.[0],
-  lead: field('送货单：', 'stkOutNo'),
+  lead: field('送货单', 'stkOutNo'),
   fields: facts,
   buttons: [{ text: '完成', does: [{ open: ({ number: getstkOutNo }) => ['pack_finish', { getstkOutNo }] }] }],
   main: {
@@ -80,6 +80,6 @@ export const chances = documentList<Chance, never>({
     fields: { pageindex, pagesize },
   }),
   filters: [],
-  card: [field('客户：', 'CustName'), field('电话：', 'CustMob'), field('地址：', 'CustAddress', { wide: true })],
+  card: [field('客户', 'CustName'), field('电话', 'CustMob'), field('地址', 'CustAddress', { wide: true })],
   add: [{ guard: 1000 }, { open: () => ['pack_add'] }],
 })

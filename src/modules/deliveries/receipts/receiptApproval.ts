@@ -44,24 +44,24 @@ const approval = ({ title, approves: text, facts, always }: Words) => {
       fields: { strStkOutReceipNo },
     }),
     titleButtons: [button],
-    lead: field('客户姓名：', ({ custName, custmob }) => [custName, custmob].filter(Boolean).join(' ')),
+    lead: field('客户姓名', ({ custName, custmob }) => [custName, custmob].filter(Boolean).join(' ')),
     fields: facts,
-    pictures: { caption: '相关图片：', slots: ({ master }) => shownPictures(master.fSendImages) },
+    pictures: { caption: '相关图片', slots: ({ master }) => shownPictures(master.fSendImages) },
     // Where a number has several, the others are read below.
-    sections: [section(({ list }: Reply) => list.slice(1), [field('回执单号：', 'StkOutReNo'), ...facts])],
+    sections: [section(({ list }: Reply) => list.slice(1), [field('回执单号', 'StkOutReNo'), ...facts])],
     main: button,
     leaving: () => undefined,
   })
 }
 
 const written = [
-  field<ReceiptRecord>('建立人：', 'createUser'),
-  field<ReceiptRecord>('建立日期：', 'CreateDate', { date: true }),
-  field<ReceiptRecord>('回执单号：', 'StkOutReNo'),
+  field<ReceiptRecord>('建立人', 'createUser'),
+  field<ReceiptRecord>('建立日期', 'CreateDate', { date: true }),
+  field<ReceiptRecord>('回执单号', 'StkOutReNo'),
 ]
 const words = [
-  field<ReceiptRecord>('客户建议：', 'fSuggest', { wide: true }),
-  field<ReceiptRecord>('备注：', 'fremark', { wide: true }),
+  field<ReceiptRecord>('客户建议', 'fSuggest', { wide: true }),
+  field<ReceiptRecord>('备注', 'fremark', { wide: true }),
 ]
 
 /** What a customer said of a delivery, to be approved. */
@@ -70,15 +70,15 @@ export default approval({
   approves: '通过',
   facts: [
     ...written,
-    field('送货单号：', 'stkOutNo'),
-    field('送货日期：', 'TSTime', { date: true }),
-    field('送货地址：', 'CustSendAddress', { wide: true }),
-    ...invited<ReceiptRecord>('是否发朋友圈：', '是否添加客服微信：'),
+    field('送货单号', 'stkOutNo'),
+    field('送货日期', 'TSTime', { date: true }),
+    field('送货地址', 'CustSendAddress', { wide: true }),
+    ...invited<ReceiptRecord>('是否发朋友圈', '是否添加客服微信'),
     field('房产状况', homeOf, { wide: true, filled: true }),
-    field('生日信息：', ({ Birthday, fBDateType }) => Birthday && `${Birthday} ${textOf(fBDateType)}`, {
+    field('生日信息', ({ Birthday, fBDateType }) => Birthday && `${Birthday} ${textOf(fBDateType)}`, {
       filled: true,
     }),
-    field('购买需求：', 'fbuydemand', { wide: true }),
+    field('购买需求', 'fbuydemand', { wide: true }),
     ...words,
   ],
 })
@@ -90,10 +90,10 @@ export const serviceApproval = approval({
   always: true,
   facts: [
     ...written,
-    field('售后单号：', 'stkOutNo'),
-    field('售后日期：', 'TSTime', { date: true }),
-    field('地址：', 'CustSendAddress', { wide: true }),
-    ...invited<ReceiptRecord>('是否发朋友圈：', '是否添加客户微信：'),
+    field('售后单号', 'stkOutNo'),
+    field('售后日期', 'TSTime', { date: true }),
+    field('地址', 'CustSendAddress', { wide: true }),
+    ...invited<ReceiptRecord>('是否发朋友圈', '是否添加客户微信'),
     ...words,
   ],
 })

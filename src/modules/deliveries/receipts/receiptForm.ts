@@ -33,7 +33,7 @@ const home: Rows = [
       { label: '', key: 'fm2', as: 'text', unit: '平方' },
     ],
   },
-  { label: '购买需求：', key: 'fbuydemand', as: 'text' },
+  { label: '购买需求', key: 'fbuydemand', as: 'text' },
 ]
 
 export const headOf = (name: string, address: string, number: string, day: string): Field<ReceiptForm>[] => [
@@ -90,9 +90,9 @@ const receiptOf = (definition: Omit<Definition, 'load' | 'adds' | 'start' | 'sav
   })
 
 const driver = {
-  facts: headOf('客户：', '地址：', '送货单：', '送货日：'),
+  facts: headOf('客户', '地址', '送货单', '送货日'),
   rows: [
-    invitations('发朋友圈', '加客服微信', '请勾选邀约客户事项：'),
+    invitations('发朋友圈', '加客服微信', '请勾选邀约客户事项'),
     home,
     'pictures',
     [
@@ -135,7 +135,7 @@ export const changedReceipt = receiptOf({
 })
 
 const office = {
-  facts: headOf('客户姓名：', '送货地址：', '送货单号：', '送货日期：'),
+  facts: headOf('客户姓名', '送货地址', '送货单号', '送货日期'),
   tells: (_, opener) => opener?.call('refresh'),
 } satisfies Partial<Definition>
 const words: Rows = [
@@ -147,7 +147,7 @@ const words: Rows = [
 export const officeReceipt = receiptOf({
   ...office,
   title: (adds) => (adds ? '配送回执' : '修改送货回执单'),
-  rows: [invitations('朋友圈', '客服微信', '请勾选邀约客户事项：'), home, 'pictures', words],
+  rows: [invitations('朋友圈', '客服微信', '请勾选邀约客户事项'), home, 'pictures', words],
   pictures: picturesOf('相关图片', { purpose: { camera, gallery: '用于相册上传配送回执相关图片' } }),
   saves: '提交回执',
 })

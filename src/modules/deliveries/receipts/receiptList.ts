@@ -28,10 +28,10 @@ const receipts = (options: typeof states, opens: ListDefinition<ReceiptRow>['ope
     }),
     filters: [{ sets: 'strtype', start: 'unlock', refreshes: true, options }],
     card: [
-      field('客户姓名：', ({ custName, CustMob }) => joined`${custName}（${CustMob}）`),
-      field('送货单号：', 'stkOutNo'),
-      field('回执单号：', 'StkOutReNo'),
-      field('送货地址：', 'CustSendAddress', { wide: true }),
+      field('客户姓名', ({ custName, CustMob }) => joined`${custName}（${CustMob}）`),
+      field('送货单号', 'stkOutNo'),
+      field('回执单号', 'StkOutReNo'),
+      field('送货地址', 'CustSendAddress', { wide: true }),
     ],
     // Only an approval that is surely missing is waited for.
     marks: [approved(({ ifApproveRe }) => !isOff(ifApproveRe), '已审批', '待审批')],

@@ -28,11 +28,11 @@ export default documentDetail<Shown, DeliveryReply>({
   }),
   // What was remarked is the customer's word here, and not that of the note.
   master: (reply) => reply?.list?.[0] && ({ ...reply.list[0], ...reply.item2?.[0] } as Shown),
-  lead: field('客户：', ({ custName, CustMob }) => [custName, CustMob].filter(Boolean).join(' ')),
+  lead: field('客户', ({ custName, CustMob }) => [custName, CustMob].filter(Boolean).join(' ')),
   fields: [
-    field('地址：', 'CustSendAddress', { wide: true }),
-    field('送货单：', 'stkOutNo'),
-    field('送货日：', 'TSTime', { date: true }),
+    field('地址', 'CustSendAddress', { wide: true }),
+    field('送货单', 'stkOutNo'),
+    field('送货日', 'TSTime', { date: true }),
   ],
   sheets: [
     {
@@ -40,7 +40,7 @@ export default documentDetail<Shown, DeliveryReply>({
       fields: [
         ...invited<Shown>('发朋友圈', '加客服微信'),
         field('房产状况', homeOf, { wide: true, filled: true }),
-        field('购买需求：', 'fbuydemand', { wide: true }),
+        field('购买需求', 'fbuydemand', { wide: true }),
         field('备注', 'fremark', { wide: true }),
         field('客户建议', 'fSuggest', { wide: true }),
       ],

@@ -33,7 +33,7 @@ export default documentForm<ReceiptForm, { strStkOutNo: string }, { list: Servic
       })
     )
   },
-  facts: headOf('客户姓名：', '地址：', '服务单号：', '服务日期：'),
+  facts: headOf('客户姓名', '地址', '服务单号', '服务日期'),
   rows: [
     invitations('朋友圈', '老板微信'),
     [

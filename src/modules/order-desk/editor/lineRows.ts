@@ -25,7 +25,7 @@ const searchedColours = (code: string): FieldChooser<Colour, EditedLine> => ({
   request: () => coloursOf(code),
   searchHint: '请输入颜色名称搜索',
   searches: ['fClrName'],
-  card: [field('颜色名称：', 'fClrName'), field('颜色编号：', 'fClrCode')],
+  card: [field('颜色名称', 'fClrName'), field('颜色编号', 'fClrCode')],
   refused,
   guard: 0,
   fills: ({ fClrCode, fClrName }) => ({ colour: fClrName, colourCode: fClrCode }),

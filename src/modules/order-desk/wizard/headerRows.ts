@@ -74,7 +74,7 @@ const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
   rows: ({ torderUsed }: { torderUsed: DesignerEntry[] | null }) => torderUsed,
   searchHint: '请输入设计师名称搜索',
   searches: ['CustName', 'CustMob'],
-  card: [field('设计师：', 'CustName'), field('手机：', 'CustMob'), field('编号：', 'CustCode')],
+  card: [field('设计师', 'CustName'), field('手机', 'CustMob'), field('编号', 'CustCode')],
   fills: ({ CustName, CustCode }) => ({ SJSName: textOf(CustName), SJSLink: textOf(CustCode) }),
 }
 

@@ -36,7 +36,7 @@ interface BusinessSplit {
 }
 
 const storeRow = {
-  label: '分店：',
+  label: '分店',
   key: 'ComName',
   code: 'ComCode',
   as: 'option',
@@ -73,7 +73,7 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
       key: 'sellers',
       tab: '销售员分单',
       sums: sums(({ sellersTotal }) => sellersTotal),
-      card: [field('销售员：', 'StaffName'), field('分店：', 'ComName')],
+      card: [field('销售员', 'StaffName'), field('分店', 'ComName')],
       amount: amountField,
       sources: [
         {
@@ -104,7 +104,7 @@ export default documentForm<BusinessSplit, SplitExtras, OrderDetail>({
       key: 'stores',
       tab: '分店分单',
       sums: sums(({ storesTotal }) => storesTotal),
-      card: [field('分店：', 'ComName')],
+      card: [field('分店', 'ComName')],
       amount: amountField,
       sources: [
         {

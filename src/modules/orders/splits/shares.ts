@@ -46,14 +46,14 @@ export function leftFor(whole: number, shares: Share[]): string {
   return Number(left) > 0 ? left : ''
 }
 
-export const amountField = field<Share>('金额：', ({ fFDAmount }) => toFiexds(fFDAmount, 2))
+export const amountField = field<Share>('金额', ({ fFDAmount }) => toFiexds(fFDAmount, 2))
 /** The order's amount, and what the shares of one kind come to. */
 export const sums = <F extends { DisAmount: number }>(shared: (form: F) => string): Field<F>[] => [
-  field('订单总金额：', ({ DisAmount }) => toFiexds(DisAmount, 2)),
-  field('合计：', (form) => toFiexds(shared(form), 2), { look: 'strong' }),
+  field('订单总金额', ({ DisAmount }) => toFiexds(DisAmount, 2)),
+  field('合计', (form) => toFiexds(shared(form), 2), { look: 'strong' }),
 ]
 export const amountRow = {
-  label: '金额：',
+  label: '金额',
   key: 'fFDAmount',
   as: 'money',
   hint: '请输入金额',
@@ -61,7 +61,7 @@ export const amountRow = {
 /** Changes an amount; whose it is stays. */
 export const amountEditor = { title: '修改分单信息', rows: [amountRow], refuses: amountFault }
 export const staffRow = {
-  label: '销售员：',
+  label: '销售员',
   key: 'StaffName',
   code: 'JobNum',
   as: 'option',
