@@ -36,8 +36,8 @@ declare module '@/host/windows' {
 export default {
   customer_add: () => import('./opportunityForm'),
   customer_details: () => import('./hub/customerPage'),
-  customer_details_20190221: () => import('./hub/earlierPages').then(({ february }) => february),
-  customer_details_20190529: () => import('./hub/earlierPages').then(({ may }) => may),
+  customer_details_20190221: () => import('./earlier/pages').then(({ february }) => february),
+  customer_details_20190529: () => import('./earlier/pages').then(({ may }) => may),
   customer_details_nav: () => import('./oldCustomerForm'),
   customer_lose: () => import('./lossForm'),
   HighSeasCustomers_details: () => import('./hub/poolPage'),

@@ -21,7 +21,7 @@ export default {
   customer_preJDTimeList: () => import('./ContactReport.vue'),
   customer_prefromlist: () => import('./SourceReport.vue'),
   customer_pretotallist: gradeReport,
-  customer_20190718: () => import('./EarlierCustomerTab.vue'),
+  customer_20190718: () => import('./earlier/FirstCustomerTab.vue'),
   customer_pretotallist_table: async () => {
     const { default: page } = await gradeReport()
     return () => h(page, { storesOnly: true })

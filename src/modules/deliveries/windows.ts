@@ -61,7 +61,7 @@ export default {
   DeliveryReceipt: () => import('./receipts/receiptList'),
   DeliveryReceipt_details: () => import('./receipts/receiptApproval'),
   DeliveryReceiptApproval: async () => (await receiptForms()).officeReceipt,
-  SalesReceiptApproval: () => import('./receipts/serviceReceipt'),
+  SalesReceiptApproval: () => import('./earlier/serviceReceipt'),
   SalesReceipt: async () => (await import('./receipts/receiptList')).earlierReceipts,
   SalesReceipt_details: async () => (await import('./receipts/receiptApproval')).serviceApproval,
   Delivery_details: async () => (await receiptForms()).earlierReceipt,

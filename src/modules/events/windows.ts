@@ -13,7 +13,7 @@ declare module '@/host/windows' {
 
 export default {
   ActivityManagement: () => import('./eventList'),
-  ActivityManagement_add: () => import('./EventDraft.vue'),
+  ActivityManagement_add: () => import('./earlier/EventDraft.vue'),
   ActivityManagement_detail: () => import('./eventDetail'),
   'ActivityManagement_detail/participant': () => import('./guestForm'),
 } satisfies WindowRegister

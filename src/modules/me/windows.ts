@@ -34,7 +34,7 @@ export default {
   PrivacyPolicy: webPage('privacyPolicy'),
   zerui: webPage('website'),
   zerui2: webPage('map'),
-  AddBusiness: () => import('./meetingMinutes'),
+  AddBusiness: () => import('./earlier/meetingMinutes'),
   MyBusinessCard: () => import('./businessCard'),
   MyBusinessCard_add: () => import('./businessCardForm'),
 } satisfies WindowRegister

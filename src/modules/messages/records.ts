@@ -3,3 +3,9 @@ export interface SmsTemplateEntry {
   FSMSTitle: string
   FSMSContent: string
 }
+
+/** A text to start from. */
+export interface Template {
+  title: string
+  text: string
+}

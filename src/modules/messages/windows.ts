@@ -27,5 +27,5 @@ declare module '@/host/windows' {
 export default {
   SendMessage: () => import('./SendMessage.vue'),
   SMSTemplate: () => import('./MessageTemplates.vue'),
-  SalesTemplate: () => import('./SalesTemplates.vue'),
+  SalesTemplate: () => import('./earlier/SalesTemplates.vue'),
 } satisfies WindowRegister

@@ -8,6 +8,6 @@ declare module '@/host/windows' {
 }
 
 export default {
-  notice: () => import('./Announcements.vue'),
+  notice: () => import('./earlier/Announcements.vue'),
   Message: () => import('./NoticeList.vue'),
 } satisfies WindowRegister

@@ -42,8 +42,8 @@ const lineEditor = () => import('./editor/GoodDetail.vue')
 export default {
   order_create_mui: () => import('./wizard/anybodysOrder'),
   order_create_mui1: () => import('./wizard/customersOrder'),
-  'order_create_mui/earlier': () => import('./wizard/earlierOrder'),
-  order_create: () => import('./wizard/oldestOrder'),
+  'order_create_mui/earlier': () => import('./earlier/formerOrder'),
+  order_create: () => import('./earlier/oldestOrder'),
   ShoppingCar: () => import('./cart/ShoppingCart.vue'),
   GoodDetail: lineEditor,
   good_detail_mui: lineEditor,

@@ -30,9 +30,9 @@ const channelSplit = () => import('./splits/channelSplit')
 export default {
   order: () => import('./orderList'),
   order_details: () => import('./detail/OrderDetail.vue'),
-  'order-Origin': () => import('./earlierLists').then(({ first }) => first),
-  order_error_double: () => import('./earlierLists').then(({ second }) => second),
-  'order_details/earlier': () => import('./earlierDetail'),
+  'order-Origin': () => import('./earlier/orderLists').then(({ first }) => first),
+  order_error_double: () => import('./earlier/orderLists').then(({ second }) => second),
+  'order_details/earlier': () => import('./earlier/orderDetail'),
   BusinesSsplitting: businessSplit,
   ModifySplitOrder: businessSplit,
   channelDesigner_add: channelSplit,

@@ -12,6 +12,6 @@ declare module '@/host/windows' {
 
 export default {
   PrintCode_detail: () => import('./PrinterSetup.vue'),
-  PrintCode: () => import('./SamplePrint.vue'),
-  camareface: () => import('./SampleText.vue'),
+  PrintCode: () => import('./earlier/SamplePrint.vue'),
+  camareface: () => import('./earlier/SampleText.vue'),
 } satisfies WindowRegister

@@ -12,10 +12,10 @@ declare module '@/host/windows' {
 }
 
 export default {
-  question_list: () => import('./opportunityList'),
-  voucher_list: () => import('./opportunityList'),
+  question_list: () => import('./earlier/opportunityList'),
+  voucher_list: () => import('./earlier/opportunityList'),
   questions: () => import('./questionList'),
   questions_add: () => import('./questionForm'),
   questions_details: () => import('./QuestionDetail.vue'),
-  my_answer: () => import('./answerForm'),
+  my_answer: () => import('./earlier/answerForm'),
 } satisfies WindowRegister

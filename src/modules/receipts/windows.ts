@@ -37,6 +37,6 @@ export default {
   receipt_detail: () => import('./receiptDetail'),
   AdvancePayment_add: () => import('./offsetForm'),
   Advance_collection: () => import('./customerAdvanceForm'),
-  Collection_statement: () => import('./CollectionReport.vue'),
+  Collection_statement: () => import('./earlier/CollectionReport.vue'),
   gathering_add: () => import('./orderReceiptForm'),
 } satisfies WindowRegister

@@ -26,7 +26,7 @@ declare module '@/host/windows' {
 }
 
 export default {
-  BusinessSales: () => import('./EarlierSalesSummary.vue'),
+  BusinessSales: () => import('./earlier/SalesSummary.vue'),
   BusinessSalesStatistics: () => import('./SalesSummary.vue'),
   Customer_ranking: () => import('./customerRanking'),
   PerformanceRanking: () => import('./salesLeaderboard'),
@@ -34,12 +34,12 @@ export default {
   Product_ranking: () => import('./productRanking'),
   lncoming: () => import('./StoreVisitors.vue'),
   WeeklyReport: () => import('./WeeklyReport.vue'),
-  lncoming_details: () => import('./PersonalVisitors.vue'),
-  MonthlyReport: () => import('./MonthlyBusiness.vue'),
+  lncoming_details: () => import('./earlier/PersonalVisitors.vue'),
+  MonthlyReport: () => import('./earlier/MonthlyBusiness.vue'),
   saletotalreport: () => import('./StoreBusiness.vue'),
   SalesProgress: () => import('./TargetRanking.vue'),
   StoreRanking: () => import('./storeLeaderboard'),
-  StoreRanking1: () => import('./SharedRanking.vue'),
-  target: () => import('./Targets.vue'),
-  target_stores: () => import('./StoreTargets.vue'),
+  StoreRanking1: () => import('./earlier/SharedRanking.vue'),
+  target: () => import('./earlier/Targets.vue'),
+  target_stores: () => import('./earlier/StoreTargets.vue'),
 } satisfies WindowRegister

@@ -37,5 +37,5 @@ export default {
   CodeScanningRecord: () => import('./records').then(({ checkRecords }) => checkRecords),
   CashDelivery: () => import('./PickUp.vue'),
   Displacement: () => import('./moves'),
-  SPositionCodebyBarcode: () => import('./intoPositions'),
+  SPositionCodebyBarcode: () => import('./earlier/intoPositions'),
 } satisfies WindowRegister

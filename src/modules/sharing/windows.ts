@@ -35,5 +35,5 @@ export default {
   CaseSharing_add: () => import('./caseForm'),
   ShareProducts: () => import('./ShareProducts.vue'),
   share: () => import('./TrialPage.vue'),
-  share_details: () => import('./TrialPicture.vue'),
+  share_details: () => import('./earlier/TrialPicture.vue'),
 } satisfies WindowRegister

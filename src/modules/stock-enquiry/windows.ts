@@ -17,7 +17,7 @@ declare module '@/host/windows' {
 
 export default {
   inventory: () => import('./StockEnquiry.vue'),
-  inventory2: () => import('./earlierList'),
+  inventory2: () => import('./earlier/stockList'),
   inventory_Details: () => import('./productStock'),
   Purchase: () => import('./FlowEnquiry.vue'),
   Purchase_details: () => import('./FlowBehind.vue'),

@@ -3,9 +3,9 @@ import { locked } from '@/kit/card/marks'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { documentList } from '@/kit/list/documentList'
 import { stockRequest } from '@/kit/list/requests'
-import { questionThenRight, told } from './otherGoodsInDetail'
-import { look } from './otherGoodsInList'
-import type { OtherGoodsIn } from './records'
+import { questionThenRight, told } from '../otherGoodsInDetail'
+import { look } from '../otherGoodsInList'
+import type { OtherGoodsIn } from '../records'
 
 /** Other goods that came, as earlier versions listed them: without states. */
 export const list = documentList<OtherGoodsIn, never>({

@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
 import { joined } from '@/kit/values'
-import type { ColourStock } from './records'
+import type { ColourStock } from '../records'
 
 export default documentList<ColourStock, never>({
   title: '库存',

@@ -4,8 +4,8 @@ import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { documentList } from '@/kit/list/documentList'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { calleeOf, orderCard, orderMarks, orderSums } from './orderCard'
-import type { OrderRow } from './records'
+import { calleeOf, orderCard, orderMarks, orderSums } from '../orderCard'
+import type { OrderRow } from '../records'
 
 /** Orders as they were listed at first: all in one list. */
 export const first = documentList<OrderRow>({

@@ -1,8 +1,4 @@
-/** A text to start from. */
-export interface Template {
-  title: string
-  text: string
-}
+import type { Template } from '../records'
 
 const sixSteps: Template[] = [
   { title: '第一天 邮件跟进', text: '邮件详细介绍产品' },

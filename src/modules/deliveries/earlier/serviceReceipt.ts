@@ -1,7 +1,7 @@
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { type ReceiptForm, receiptForm, sentReceipt } from './receipt'
-import { headOf, invitations, picturesOf } from './receiptForm'
+import { type ReceiptForm, receiptForm, sentReceipt } from '../receipts/receipt'
+import { headOf, invitations, picturesOf } from '../receipts/receiptForm'
 
 /** An after-sales order, as far as its receipt names it. */
 interface Service {

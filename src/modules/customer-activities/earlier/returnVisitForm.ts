@@ -4,8 +4,8 @@ import { getDateTimeByFmt } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { activityForm, comesInOrder } from './activityForm'
-import type { ReturnVisit } from './records'
+import { activityForm, comesInOrder } from '../activityForm'
+import type { ReturnVisit } from '../records'
 
 /** A return visit while it is filled in. */
 type ReturnVisitForm = Record<Exclude<keyof ReturnVisit, 'SUser'>, string>

@@ -1,6 +1,6 @@
 import { roundDouble } from '@/kit/money'
 import { numberIn } from '@/kit/values'
-import type { Amount } from './records'
+import type { Amount } from '../records'
 
 /** How much of a target is reached. */
 export function completion(score: Amount, target: Amount) {

@@ -2,7 +2,7 @@ import { warehouses } from '@/business/lookup/organisation'
 import { positionsIn } from '@/business/lookup/stock'
 import type { Refusal } from '@/kit/scan/definition'
 import { scanDesk } from '@/kit/scan/scanDesk'
-import { inWarehouse, needsWarehouse, noScans, positionRow, type WarehouseForm, warehouseRow } from './header'
+import { inWarehouse, needsWarehouse, noScans, positionRow, type WarehouseForm, warehouseRow } from '../header'
 
 /** The documents whose goods are put into a storage position: where each is told, and under which name the labels go. */
 const kinds = {

@@ -5,7 +5,6 @@ import type { AppWindow, Opening } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { dayOf } from '@/kit/dates'
 import { history } from '@/kit/history/look'
-import type { EarlierRow } from '../records'
 import {
   addFollowUp,
   addMeasurement,
@@ -15,12 +14,13 @@ import {
   editByRight,
   lose,
   writeMessage,
-} from './actions'
-import CustomerTags from './CustomerTags.vue'
-import { customerHub, type HubTab } from './definition'
-import { codesOf, type Hub } from './hub'
-import { manageTags } from './manageTags'
-import { followUps, measurements, orders, receptions, shown } from './panels'
+} from '../hub/actions'
+import CustomerTags from '../hub/CustomerTags.vue'
+import { customerHub, type HubTab } from '../hub/definition'
+import { codesOf, type Hub } from '../hub/hub'
+import { manageTags } from '../hub/manageTags'
+import { followUps, measurements, orders, receptions, shown } from '../hub/panels'
+import type { EarlierRow } from '../records'
 
 /** The customer's page as it was in February 2019, and in May. */
 

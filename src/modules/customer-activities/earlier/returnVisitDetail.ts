@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { documentDetail } from '@/kit/detail/documentDetail'
-import ActivityHead from './ActivityHead.vue'
-import type { ReturnVisit } from './records'
+import ActivityHead from '../ActivityHead.vue'
+import type { ReturnVisit } from '../records'
 
 export default documentDetail<ReturnVisit, ReturnVisit[] | null>({
   title: '回访详情',

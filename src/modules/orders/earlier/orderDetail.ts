@@ -12,11 +12,11 @@ import { photoAddress } from '@/server/session'
 import Message from '~icons/ph/chat-circle-text'
 import FollowUp from '~icons/ph/note-pencil'
 import Phone from '~icons/ph/phone'
-import { calleeOf } from './detail/contact'
-import { factsOf } from './detail/facts'
-import { lockRight } from './detail/locking'
-import type { Order } from './detail/order'
-import { financeRight } from './detail/states'
+import { calleeOf } from '../detail/contact'
+import { factsOf } from '../detail/facts'
+import { lockRight } from '../detail/locking'
+import type { Order } from '../detail/order'
+import { financeRight } from '../detail/states'
 
 const approve: Action<Order> = [
   financeRight,

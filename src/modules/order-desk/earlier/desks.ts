@@ -2,9 +2,9 @@ import type { Row } from '@/kit/form/definition'
 import { currentUser } from '@/server/session'
 import { takeOverOldCart } from '../cart/cart'
 import type { CartLine, OrderDraft } from '../records'
-import { customersDesk, type Desk, stepsOf } from './desk'
-import { customersRows, type HeaderForm } from './headerRows'
-import { customerLine, orderHeader } from './order'
+import { customersDesk, type Desk, stepsOf } from '../wizard/desk'
+import { customersRows, type HeaderForm } from '../wizard/headerRows'
+import { customerLine, orderHeader } from '../wizard/order'
 
 /** Earlier desks, which nothing opens any more: they asked for less, and sent it in their own way. */
 

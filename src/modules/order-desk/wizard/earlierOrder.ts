@@ -1,4 +1,0 @@
-import { earlierDesk } from './earlier'
-import { wizardOf } from './wizardOf'
-
-export default wizardOf(earlierDesk)

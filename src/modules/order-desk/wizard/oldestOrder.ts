@@ -1,4 +1,0 @@
-import { oldestDesk } from './earlier'
-import { wizardOf } from './wizardOf'
-
-export default wizardOf(oldestDesk)
