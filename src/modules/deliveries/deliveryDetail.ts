@@ -117,13 +117,11 @@ export default documentDetail<DeliveryNote, Reply>({
       ...reviewed('fBusApp', '业务已核', '业务未核'),
       does: rightThenReview({
         right: 'M04I05I22',
-        refused: '没有[业务核准客户送货单]权限,请联系管理员',
         title: '业务核准客户送货单',
         path: '/StoOut/fBusAccStoReturn',
       }),
       undoes: rightThenReview({
         right: 'M04I05I22',
-        refused: '没有[取消业务核准客户送货单]权限,请联系管理员',
         title: '取消业务核准客户送货单',
         path: '/StoOut/fUnBusAccStoReturn',
       }),
@@ -132,13 +130,11 @@ export default documentDetail<DeliveryNote, Reply>({
       ...locked('ifapprove', '已锁定', '锁定'),
       does: rightThenQuestion({
         right: 'M04I05I04',
-        refused: '没有[锁定客户送货单]权限,请联系管理员',
         title: '锁定客户送货单',
         path: '/StoOut/ApproveLockStoOut',
       }),
       undoes: rightThenQuestion({
         right: 'M04I05I05',
-        refused: '没有[解锁客户送货单]权限,请联系管理员',
         title: '解锁客户送货单',
         path: '/StoOut/UnApproveLockStoOut',
       }),
@@ -147,7 +143,6 @@ export default documentDetail<DeliveryNote, Reply>({
       ...approved('facc', '已核准', '核准'),
       does: rightThenQuestion({
         right: 'M04I05I15',
-        refused: '没有[财务核准]权限,请联系管理员',
         title: '财务核准',
         confirm: '确定财务核准吗？',
         path: '/StoOut/fAccLockStoOut',

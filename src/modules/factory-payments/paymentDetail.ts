@@ -209,13 +209,11 @@ export default documentDetail<FactoryPayment, Reply>({
       ...locked('ifApprove'),
       does: rightThenQuestion({
         right: 'M06I07I04',
-        refused: '没有[锁定工厂付款单]权限,请联系管理员',
         title: '锁定工厂付款单',
         path: '/PchsPaybill/ApproveLockPchspayBill',
       }),
       undoes: rightThenQuestion({
         right: 'M06I07I05',
-        refused: '没有[解锁工厂付款单]权限,请联系管理员',
         title: '解锁工厂付款单',
         path: '/PchsPaybill/UnApproveLockPchspayBill',
       }),

@@ -72,7 +72,6 @@ export default documentDetail<Bookkeeping>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: rightThenQuestion({
         right: 'M06I19I07',
-        refused: '没有[核准财务记账单]权限,请联系管理员',
         title: '核准财务记账单',
         path: '/AccFinancialAccountsheet/fAccAccFinancialAccountsheet',
       }),

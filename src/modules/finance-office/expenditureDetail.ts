@@ -76,13 +76,11 @@ export default documentDetail<Expenditure, Sheet>({
       ...locked('ifApprove'),
       does: rightThenQuestion({
         right: 'M06I02I04',
-        refused: '没有[锁定财务支出单]权限,请联系管理员',
         title: '锁定财务支出单',
         path: '/AccFeiPayBill/ApproveLockAccFeiPayBill',
       }),
       undoes: rightThenQuestion({
         right: 'M06I02I05',
-        refused: '没有[解锁财务支出单]权限,请联系管理员',
         title: '解锁财务支出单',
         path: '/AccFeiPayBill/UnApproveLockAccFeiPayBill',
       }),
@@ -91,7 +89,6 @@ export default documentDetail<Expenditure, Sheet>({
       ...approved('fAcc', '财务已核', '财务核准'),
       does: rightThenQuestion({
         right: 'M06I02I07',
-        refused: '没有[财务核准财务支出单]权限,请联系管理员',
         title: '财务核准财务支出单',
         path: '/AccFeiPayBill/fAccAccFeiPayBill',
       }),

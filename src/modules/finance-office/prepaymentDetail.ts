@@ -89,13 +89,11 @@ export default documentDetail<Prepayment, Reply>({
       ...locked('ifApprove'),
       does: rightThenQuestion({
         right: 'M06I17I04',
-        refused: '没有[锁定财务预付单]权限,请联系管理员',
         title: '锁定财务预付单',
         path: '/AccPrePayForPayout/ApproveLockPrePayForPayout',
       }),
       undoes: rightThenQuestion({
         right: 'M06I17I05',
-        refused: '没有[解锁财务预付单]权限,请联系管理员',
         title: '解锁财务预付单',
         path: '/AccPrePayForPayout/UnApproveLockPrePayForPayout',
       }),
@@ -104,7 +102,6 @@ export default documentDetail<Prepayment, Reply>({
       ...approved('fAcc', '财务已核', '财务未核'),
       does: rightThenQuestion({
         right: 'M06I17I07',
-        refused: '没有[核准财务预付单]权限,请联系管理员',
         title: '核准财务预付单',
         path: '/AccPrePayForPayout/fAccPrePayForPayout',
       }),

@@ -107,7 +107,6 @@ export default documentDetail<PurchaseChange, Reply>({
       ...locked('IfApprove', '已执行', '执行'),
       does: rightThenQuestion({
         right: 'M10I01I04',
-        refused: '没有[执行订货变更单]权限,请联系管理员',
         title: '执行订货变更单',
         path: '/PchsOrderGD/ApproveLockPchsOrderGD',
       }),
@@ -117,7 +116,6 @@ export default documentDetail<PurchaseChange, Reply>({
       ...approved('FAcc', '已核准', '核准'),
       does: rightThenQuestion({
         right: 'M10I01I11',
-        refused: '没有[财务核准]权限,请联系管理员',
         title: '财务核准',
         confirm: '确定财务核准吗？',
         path: '/PchsOrderGD/fAccLockPchsOrderGD',

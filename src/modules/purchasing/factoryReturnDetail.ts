@@ -91,14 +91,12 @@ export default documentDetail<FactoryReturn, Reply>({
       ...locked('ifapprove'),
       does: rightThenQuestion({
         right: 'M05I03I04',
-        refused: '没有[锁定工厂退货单]权限,请联系管理员',
         odd: '没有[锁定工厂退货单]权限,请联系管理员',
         title: '锁定工厂退货单',
         path: '/StoPchsReturn/ApproveLockStoPchsReturn',
       }),
       undoes: rightThenQuestion({
         right: 'M05I03I05',
-        refused: '没有[解锁工厂退货单]权限,请联系管理员',
         odd: '没有[解锁工厂退货单]权限,请联系管理员',
         title: '解锁工厂退货单',
         path: '/StoPchsReturn/UnApproveLockStoPchsReturn',

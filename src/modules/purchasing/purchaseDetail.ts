@@ -124,7 +124,6 @@ export default documentDetail<PurchaseOrder, Reply>({
       ...reviewed('fBusApp', '业务已核', '业务未核'),
       does: rightThenQuestion({
         right: 'M10I01I16',
-        refused: '没有[业务核准工厂订货单]权限,请联系管理员',
         title: '业务核准工厂订货单',
         path: '/PchsOrder/fBusAppPchsOrder',
       }),
@@ -139,13 +138,11 @@ export default documentDetail<PurchaseOrder, Reply>({
       ...locked('IfApprove', '已锁定', '锁定'),
       does: rightThenQuestion({
         right: 'M10I01I04',
-        refused: '没有[锁定工厂订货单]权限,请联系管理员',
         title: '锁定工厂订货单',
         path: '/PchsOrder/ApproveLockPchsOrder',
       }),
       undoes: rightThenQuestion({
         right: 'M10I01I05',
-        refused: '没有[解锁工厂订货单]权限,请联系管理员',
         title: '解锁工厂订货单',
         path: '/PchsOrder/unApproveLockPchsOrder',
       }),
@@ -154,7 +151,6 @@ export default documentDetail<PurchaseOrder, Reply>({
       ...approved('FAcc', '已核准', '核准'),
       does: rightThenQuestion({
         right: 'M10I01I11',
-        refused: '没有[财务核准]权限,请联系管理员',
         title: '财务核准',
         confirm: '确定财务核准吗？',
         path: '/PchsOrder/fAccLockPchsOrder',

@@ -89,14 +89,12 @@ export default documentDetail<Receipt, Reply>({
       ...locked('ifApprove'),
       does: rightThenQuestion({
         right: 'M06I06I04',
-        refused: '没有[锁定收款单]权限,请联系管理员',
         title: '锁定收款单',
         confirm: '确定锁定收款单吗？',
         path: '/Paybill/ApproveLockPayBill',
       }),
       undoes: rightThenQuestion({
         right: 'M06I06I05',
-        refused: '没有[解锁收款单]权限,请联系管理员',
         title: '解锁收款单',
         confirm: '确定解锁收款单吗？',
         path: '/Paybill/fUnApproveLockPayBill',
@@ -128,7 +126,6 @@ export default documentDetail<Receipt, Reply>({
       when: (doc) => isSubsidy(doc) && !isTrue(doc.master.GovPayed),
       does: rightThenQuestion({
         right: 'M06I06I05',
-        refused: '没有[核销国补收款单]权限,请联系管理员',
         title: '核销国补收款单',
         confirm: '确定核销国补收款单吗？',
         path: '/Paybill/GovPayedBill',
@@ -140,7 +137,6 @@ export default documentDetail<Receipt, Reply>({
       when: (doc) => isSubsidy(doc) && isTrue(doc.master.GovPayed),
       does: rightThenQuestion({
         right: 'M06I06I04',
-        refused: '没有[取消核销国补收款单]权限,请联系管理员',
         title: '取消核销国补收款单',
         confirm: '确定取消核销国补收款单吗？',
         path: '/Paybill/unGovPayedBill',

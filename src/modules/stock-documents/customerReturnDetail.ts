@@ -110,7 +110,6 @@ export default documentDetail<CustomerReturn, Reply>({
       ...reviewed('fBusApp'),
       does: rightThenQuestion({
         right: 'M04I06I12',
-        refused: '没有[业务审核退货单]权限,请联系管理员',
         title: '业务审核退货单',
         path: '/StoReturn/fBussAppCustReturn',
       }),
@@ -125,14 +124,12 @@ export default documentDetail<CustomerReturn, Reply>({
       ...locked('ifapprove'),
       does: rightThenQuestion({
         right: 'M04I06I04',
-        refused: '没有[锁定退货单]权限,请联系管理员',
         odd: '没有[锁定退货单]权限,请联系管理员',
         title: '锁定退货单',
         path: '/StoReturn/ApproveLockStoReturn',
       }),
       undoes: rightThenQuestion({
         right: 'M04I06I05',
-        refused: '没有[解锁退货单]权限,请联系管理员',
         odd: '没有[解锁退货单]权限,请联系管理员',
         title: '解锁退货单',
         path: '/StoReturn/UnApproveLockStoReturn',
@@ -142,7 +139,6 @@ export default documentDetail<CustomerReturn, Reply>({
       ...approved('facc', '财务已核', '财务核准'),
       does: rightThenQuestion({
         right: 'M04I06I07',
-        refused: '没有[财务核准]权限,请联系管理员',
         title: '财务核准',
         confirm: '确定财务核准吗？',
         path: '/StoReturn/fAccLockStoReturn',

@@ -186,7 +186,6 @@ export default documentDetail<GoodsIn, Reply>({
       ...approved('facc', '已核准', '核准'),
       does: rightThenQuestion({
         right: 'M05I02I10',
-        refused: '没有[财务核准]权限,请联系管理员',
         title: '财务核准',
         confirm: '确定财务核准吗？',
         path: '/StoIn/fAccLockStoIn',

@@ -58,7 +58,6 @@ export default documentDetail<OtherGoodsOut, MasterDetail<OtherGoodsOut, OtherLi
       ...reviewed('fBusApp'),
       does: rightThenQuestion({
         right: 'M05I08I10',
-        refused: '没有[业务审核其他出库单]权限,请联系管理员',
         title: '业务审核其他出库单',
         path: '/StoOutOther/fBussAppStoOutOther',
       }),
@@ -73,13 +72,11 @@ export default documentDetail<OtherGoodsOut, MasterDetail<OtherGoodsOut, OtherLi
       ...locked('ifapprove', '已锁定', '锁定'),
       does: rightThenQuestion({
         right: 'M05I08I04',
-        refused: '没有[锁定其他出库单]权限,请联系管理员',
         title: '锁定其他出库单',
         path: '/StoOutOther/ApproveLockStoOutOther',
       }),
       undoes: rightThenQuestion({
         right: 'M05I08I05',
-        refused: '没有[解锁其他出库单]权限,请联系管理员',
         title: '解锁其他出库单',
         path: '/StoOutOther/UnApproveLockStoOutOther',
       }),

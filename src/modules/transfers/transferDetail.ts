@@ -182,7 +182,6 @@ export default documentDetail<Transfer, TransferReply>({
       }),
       undoes: rightThenQuestion({
         right: 'M05I13I10',
-        refused: '没有[取消调拨单验收]权限,请联系管理员',
         odd: '没有[取消调拨单验收]权限,请联系管理员',
         title: '取消调拨单验收',
         confirm: '取消调拨单验收吗？',
