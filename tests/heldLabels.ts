@@ -29,12 +29,21 @@ function fakeCamera() {
   navigator.mediaDevices.getUserMedia = async () => wall.captureStream(30)
 }
 
+/** How long it takes a hand to bring a label back: one that is gone for less has only trembled. */
+const shortestWay = 900
+
 /** Gives a page a camera before which codes can be held. */
 export async function withCamera(page: Page) {
   await page.addInitScript(fakeCamera)
-  const hold = (code: string | PackageLabel) => {
+  let shown = ''
+  const gone = new Map<string, number>()
+  const hold = async (code: string | PackageLabel) => {
     const text = typeof code === 'string' ? code : JSON.stringify(code)
-    return page.evaluate((dots) => globalThis.hold(dots), text ? encode(text, { border: 3 }).data : [])
+    const left = (gone.get(text) ?? 0) + shortestWay - Date.now()
+    if (text && left > 0) await page.waitForTimeout(left)
+    if (text !== shown) gone.set(shown, Date.now())
+    shown = text
+    await page.evaluate((dots) => globalThis.hold(dots), text ? encode(text, { border: 3 }).data : [])
   }
   return { hold }
 }
