@@ -11,8 +11,7 @@ test.beforeEach(({ page }) => page.clock.install())
 const lines = ({ top }: App) => top.getByRole('article')
 
 test('a display application is written from ticked products, of which one is made to measure', async ({ app }) => {
-  await app.startAs('manager', 'work')
-  await app.open('DisplayApplication')
+  await app.startAs('manager', 'DisplayApplication')
   await tap(app, '添加')
   await tap(app, '立即提交')
   await app.says('产品明细表不能为空！！！')
@@ -45,8 +44,7 @@ test('a display application is written from ticked products, of which one is mad
 })
 
 test('a product whose record does not come is ticked no more', async ({ app }) => {
-  await app.startAs('manager', 'work')
-  await app.open('DisplayApplicationForm')
+  await app.startAs('manager', 'DisplayApplicationForm')
   await tap(app, '添加产品')
   const ticks = app.top.getByRole('button', { name: /^选择 / })
   await ticks.first().click()
@@ -62,8 +60,7 @@ test('a product whose record does not come is ticked no more', async ({ app }) =
 test('ticks outlast another brand and another search, also one that begins with the tap that takes them', async ({
   app,
 }) => {
-  await app.startAs('manager', 'work')
-  await app.open('DisplayApplicationForm')
+  await app.startAs('manager', 'DisplayApplicationForm')
   await tap(app, '添加产品')
   const ticked = app.top.locator('[aria-pressed="true"]')
   await app.top

@@ -14,8 +14,7 @@ const adding = '/CustActivity/SQLAddCustActivityItembyCust'
 async function start(app: App, role: 'manager' | 'sales' = 'manager'): Promise<StoreEvent> {
   const event = app.demo.business.all(events).find(({ confirmed, over }) => confirmed && !over)
   if (!event) throw new Error('The demo has no event that takes guests.')
-  await app.startAs(role, 'work')
-  await app.open('ActivityManagement_detail', { strStkOutNo: event.id })
+  await app.startAs(role, 'ActivityManagement_detail', { strStkOutNo: event.id })
   return event
 }
 

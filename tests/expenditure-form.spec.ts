@@ -13,8 +13,7 @@ const rest = (app: App) => app.page.clock.fastForward(2000)
 
 async function openNew(app: App) {
   await app.page.clock.install()
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialExpenditureSheet')
+  await app.startAs('accountant', 'FinancialExpenditureSheet')
   await expect(app.window('FinancialExpenditureSheet').getByRole('article').first()).toBeVisible()
   await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
   await expect(form(app)).toBeVisible()

@@ -98,8 +98,7 @@ const rest = (app: App) => app.page.clock.fastForward(2000)
 
 async function openNew(app: App) {
   await app.page.clock.install()
-  await app.startAs('accountant', 'work')
-  await app.open('FactoryPayment')
+  await app.startAs('accountant', 'FactoryPayment')
   await button(app, '添加').tap()
   await expect(form(app)).toBeVisible()
 }
@@ -231,8 +230,7 @@ test('lines that lie out of sight have followed a typed payment when somebody co
   const [line] = payment.lines
   if (line) payment.lines = Array.from({ length: 40 }, () => ({ ...line }))
   await app.page.clock.install()
-  await app.startAs('accountant', 'work')
-  await app.open('FactoryPayment_details', { strBillNo: payment.id })
+  await app.startAs('accountant', 'FactoryPayment_details', { strBillNo: payment.id })
   await button(app, '修改').tap()
   const cards = form(app).getByRole('article')
   await expect(async () => {

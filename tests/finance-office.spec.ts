@@ -73,8 +73,7 @@ test('an accountant finds a sheet on the third page, locks and approves it, and 
 test('whoever may not lock is told so, and the next tap has to wait', async ({ app }) => {
   const [sheet] = app.demo.business.all(bookkeeping.rows)
   await app.page.clock.install()
-  await app.startAs('sales', 'work')
-  await app.open('FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
+  await app.startAs('sales', 'FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
   await agree(app, '未锁定', '确定锁定财务记账单？')
   await app.says('没有[锁定财务记账单]权限,请联系管理员')
   await button(app, '未锁定').tap()
@@ -88,8 +87,7 @@ test('whoever may not lock is told so, and the next tap has to wait', async ({ a
 
 test('a change under way shows on its button, and a second tap sends nothing', async ({ app }) => {
   const [sheet] = app.demo.business.all(bookkeeping.rows)
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
+  await app.startAs('accountant', 'FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
   app.demo.delay(lockPath, 1000)
   await agree(app, '未锁定', '确定锁定财务记账单？')
   await expect(button(app, '未锁定')).toHaveAttribute('aria-busy', 'true')
@@ -108,8 +106,7 @@ test('a picture goes into its slot and stays there; a refused one changes nothin
     await button(app, '从手机相册选择').tap()
     await (await chooser).setFiles(picture)
   }
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
+  await app.startAs('accountant', 'FinancialAccounting_details', { strBillNo: String(sheet?.BillNo) })
   await fill()
   await app.says('上传成功')
   const shown = await slot(app).getAttribute('src')
@@ -184,8 +181,7 @@ test('a second tap opens nothing', async ({ app }) => {
 })
 
 test('only the newest tab counts, however late the replies come', async ({ app }) => {
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialIncome')
+  await app.startAs('accountant', 'FinancialIncome')
   await expect(cards(app).first()).toBeVisible()
   const path = '/AccInPayBill/GetAccInPayBillList'
   app.demo.delay(path, 600)

@@ -20,8 +20,7 @@ test('what a record brought along goes back as it was, whatever the field would 
 
 test('a receipt waits until it’s known whether it needs a picture', async ({ app }) => {
   Object.assign(app.demo.business.find(parameters, 'syspaybillHaveimagecanSave') ?? {}, { value: '1' })
-  await app.startAs('manager', 'work')
-  await app.open('order')
+  await app.startAs('manager', 'order')
   app.demo.delay('/query/GetSysParameter', 2500)
   await button(app, '收款').first().tap()
   await field(app, '本次收款').tap()

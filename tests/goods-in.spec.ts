@@ -12,8 +12,7 @@ test('what was bought arrives whole, keeps what is special about it, and lies wh
   if (!coming) throw new Error('Nothing made to measure is on its way.')
   const { purchase, line } = coming
   line.quantity = 3
-  await app.startAs('warehouse', 'work')
-  await app.open('StkInMst_Add', {})
+  await app.startAs('warehouse', 'StkInMst_Add', {})
   const form = app.window('StkInMst_Add')
   const confirm = form.getByRole('button', { name: /^确定/ }).last()
   const choose = async (name: string, option: string) => {

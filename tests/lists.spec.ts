@@ -31,8 +31,7 @@ test('whoever comes back from a document goes on where they were', async ({ app 
 })
 
 test('a search in force can be read, wherever it was begun, until it is taken away', async ({ app }) => {
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialIncome')
+  await app.startAs('accountant', 'FinancialIncome')
   await expect(cards(app)).toHaveCount(7)
   const number = await cards(app).first().getByRole('heading').innerText()
   await cards(app).last().scrollIntoViewIfNeeded()
@@ -60,8 +59,7 @@ test.describe('without a reply', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
 
   test('a list shows what became of the row that was tapped', async ({ app }) => {
-    await app.startAs('manager', 'work')
-    await app.open('MacSettings')
+    await app.startAs('manager', 'MacSettings')
     const first = await cards(app).first().innerText()
     const others = (await cards(app).count()) - 1
     app.demo.answer('/mac/ApproveLockMac', 'lost on the way back')

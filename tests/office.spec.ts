@@ -44,16 +44,14 @@ test('whoever decides on a document goes on with the next one, until nothing wai
 })
 
 test('a question finds its answer', async ({ app }) => {
-  await app.startAs('sales', 'work')
-  await app.open('questions')
+  await app.startAs('sales', 'questions')
   const [question] = app.demo.business.all(questions)
   await app.top.getByText(question?.title ?? '').tap()
   await expect(app.top).toContainText(question?.answers[0]?.text ?? '?')
 })
 
 test('an appointment without its customer waits for the name', async ({ app }) => {
-  await app.startAs('sales', 'work')
-  await app.open('task_add')
+  await app.startAs('sales', 'task_add')
   await app.top
     .getByRole('button', { name: /确定|提交|保存/ })
     .last()
@@ -100,8 +98,7 @@ test.describe('when the reply gets lost', () => {
   }) => {
     const [report] = app.demo.business.all(dailyReports)
     if (!report) throw new Error('Nobody has reported anything.')
-    await app.startAs('manager', 'work')
-    await app.open('daily_details', { dataid: Number(report.id) })
+    await app.startAs('manager', 'daily_details', { dataid: Number(report.id) })
     await app.top.getByLabel('输入点评').fill('继续')
     await app.top.getByLabel('输入评论').fill('辛苦了')
     app.demo.answer('/comment/add', 'lost on the way back')

@@ -7,8 +7,7 @@ test('a store is inspected point by point; what a patrol holds goes back unchang
   app,
 }) => {
   await app.page.clock.install()
-  await app.startAs('manager', 'work')
-  await app.open('ShopPatrolManagement')
+  await app.startAs('manager', 'ShopPatrolManagement')
   await tap(app, '添加')
   const [first] = app.demo.business.all(checkPoints)
   const point = app.top.getByRole('article').filter({ hasText: first?.name })

@@ -208,8 +208,7 @@ test.describe('what staff share', () => {
       Media: { getAlbumsPath: () => ({ path: '/albums' }), savePhoto: hears },
       CapacitorWechat: { initialize: () => undefined, isInstalled: () => ({ installed: true }), share: hears },
     })
-    await app.startAs('sales', 'work')
-    await app.open('CaseSharing')
+    await app.startAs('sales', 'CaseSharing')
     await tapUntil(app.top.getByRole('article').first(), app.window('CaseSharing_details'))
     return heard
   }

@@ -13,8 +13,7 @@ async function openGoods(app: App) {
   const [line] = paper?.lines ?? []
   if (!paper || !line) throw new Error('Nothing has come.')
   line.quantity = 6
-  await app.startAs('warehouse', 'work')
-  await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper.id })
+  await app.startAs('warehouse', 'warehouseentryOrder_details', { strStkMoveInNo: paper.id })
   return { paper, line, count: 6 * line.product.packages }
 }
 
@@ -68,8 +67,7 @@ test('packages in stock get labels, those of the warehouse that is chosen', asyn
   const warehouses = [...new Set(lying.filter((one) => one.product === product).map(({ warehouse }) => warehouse))]
   const chosen = warehouses.at(-1)
   if (!product || !chosen) throw new Error('Each product lies in one warehouse only.')
-  await app.startAs('warehouse', 'work')
-  await app.open('inventory_Details', { ffgcode: product.id, strstoreCode: '' })
+  await app.startAs('warehouse', 'inventory_Details', { ffgcode: product.id, strstoreCode: '' })
   await choosePrinter(app, '打印二维码')
   expect(app.sent('/Query/GetBarCodeString')).toEqual([])
 

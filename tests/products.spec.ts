@@ -21,8 +21,7 @@ const cards = ({ top }: App) => top.getByRole('article')
 
 test('a label finds its product in the stock, and each tab keeps its own search', async ({ app }) => {
   test.setTimeout(60_000)
-  await app.startAs('sales', 'work')
-  await app.open('inventory')
+  await app.startAs('sales', 'inventory')
   await expect(cards(app)).toHaveCount(7)
   await button(app, '扫一扫').tap()
   await expect(app.top.getByRole('searchbox')).toHaveValue('MJ-SF2380', patiently)
@@ -104,8 +103,7 @@ test('a product is changed by those who may, and shows it everywhere', async ({ 
 
 test('a brand’s figures lead on to what lies behind them', async ({ app }) => {
   const list = '/OrderStoPchsQuery/OrderStoPchsList'
-  await app.startAs('sales', 'work')
-  await app.open('Purchase')
+  await app.startAs('sales', 'Purchase')
   await button(app, '品牌').tap()
   app.demo.delay(list, 3000)
   await button(app, '确定').tap()
@@ -128,8 +126,7 @@ test('a brand’s figures lead on to what lies behind them', async ({ app }) => 
 })
 
 test('what came and went of a product is told for a warehouse and some months', async ({ app }) => {
-  await app.startAs('warehouse', 'work')
-  await app.open('ProductReceipt')
+  await app.startAs('warehouse', 'ProductReceipt')
   const product = app.top.getByRole('searchbox')
   await product.fill(' MJ-SF2380')
   await button(app, '查询').tap()

@@ -10,8 +10,7 @@ const path = '/StoPchsReturn/GetStoPchsReturnMstList'
 test.use({ allowedErrors: [/ERR_INTERNET_DISCONNECTED/] })
 
 test('returns ask for their later pages by GET', async ({ app }) => {
-  await app.startAs('warehouse', 'work')
-  await app.open('returndetails')
+  await app.startAs('warehouse', 'returndetails')
   const cards = app.top.getByRole('article')
   await expect(cards.first()).toBeVisible()
   await cards.last().scrollIntoViewIfNeeded()
@@ -34,8 +33,7 @@ for (const [role, amounts] of [
   ['warehouse', 0],
 ] as const)
   test(`what goods are bought at is for those who may see it: ${role}`, async ({ app }) => {
-    await app.startAs(role, 'work')
-    await app.open('PchsOrderdetails', { strSo: app.demo.business.all(purchaseOrders)[0]?.id ?? '' })
+    await app.startAs(role, 'PchsOrderdetails', { strSo: app.demo.business.all(purchaseOrders)[0]?.id ?? '' })
     const cards = app.top.getByRole('article')
     await expect(cards.first()).toContainText('良品数')
     await expect(app.top.getByText('订单总金额')).toHaveCount(amounts)
@@ -100,8 +98,7 @@ test('what customers wait for is bought at the cost, once', async ({ app }) => {
 
 test('a change that has been carried out stays so', async ({ app }) => {
   const change = app.demo.business.all(purchaseChanges).find(({ locked }) => !locked) as PurchaseChange
-  await app.startAs('manager', 'work')
-  await app.open('PurchaseChangeOrderdetails', { strSo: change.id })
+  await app.startAs('manager', 'PurchaseChangeOrderdetails', { strSo: change.id })
   await app.top.getByRole('button', { name: '执行', exact: true }).click()
   await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await app.top.getByRole('button', { name: '已执行' }).click()

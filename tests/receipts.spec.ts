@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import { type Customer, customers } from '../demo/business/customers.ts'
-import { orders } from '../demo/business/orders.ts'
+import { orders, orderTotal } from '../demo/business/orders.ts'
 import { parameters } from '../demo/business/parameters.ts'
 import {
   type AdvanceOffset,
@@ -48,8 +48,7 @@ async function attach(app: App, count: number) {
 async function openReceipt(app: App) {
   const [order] = app.demo.business.all(orders)
   if (!order) throw new Error('The demo has no orders.')
-  await app.startAs('manager', 'work')
-  await app.open('order')
+  await app.startAs('manager', 'order')
   await app.top.getByRole('button', { name: '收款', exact: true }).first().tap()
   await expect(app.window('gathering_add')).toContainText(order.id)
   return order
@@ -127,7 +126,9 @@ test('a part of an advance goes to an order, but never more than is left', async
   await type(app, '本次冲账', '100.5')
   await tap(app, '确定')
   await expect(app.window('AdvancePayment_add')).toBeHidden()
-  await expect(card).toContainText(`¥${toFiexds(paidFor(business, order, true), 2)}`)
+  const confirmed = paidFor(business, order, true)
+  await expect(card).toContainText(`收款¥${toFiexds(confirmed, 2)}`)
+  await expect(card).toContainText(`尾款¥${toFiexds(orderTotal(order) - confirmed, 2)}`)
   expect(paidFor(business, order)).toBe(paid + 100.5)
   expect(leftOf(business, advance)).toBe(left - 100.5)
 })

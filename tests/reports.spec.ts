@@ -297,8 +297,7 @@ test('a week without reports says so, until another store is chosen', async ({ a
   app.demo.answer('/Daily/GetDailyAnalysis', ({ fields }) =>
     fields.strbranch === 'NS01' ? { code: -200, message: '', data: [] } : undefined,
   )
-  await app.startAs('manager', 'work')
-  await app.open('WeeklyReport')
+  await app.startAs('manager', 'WeeklyReport')
   await expect(app.top.getByText('~暂无数据哟~')).toBeVisible()
   await pick(app, '南山旗舰店', '福田门店')
   await expect(heading(app, '接待')).toBeVisible()

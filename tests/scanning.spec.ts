@@ -350,8 +350,11 @@ test('what a customer takes along at once is picked from the order by hand', asy
     .find((one) => one.locked && !one.finished && toDeliver(business, one).some(({ line }) => !line.madeTo))
   if (!order) throw new Error('Everything is delivered.')
   const [wanted] = toDeliver(business, order)
-  await app.startAs('manager', 'work')
-  await app.open('CashDelivery', { datacodeB: [{ SO: order.id } as never], goodItems: [], socode: order.id })
+  await app.startAs('manager', 'CashDelivery', {
+    datacodeB: [{ SO: order.id } as never],
+    goodItems: [],
+    socode: order.id,
+  })
   await app.top.getByRole('button', { name: '手动添加' }).tap()
   await app.says('请先选择仓库！！！')
   await pick(app, '仓库', '南山中心仓')

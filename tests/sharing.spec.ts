@@ -34,8 +34,7 @@ const withSheet = ({ page }: App) =>
 const whatWasHandedOn = ({ page }: App) => page.evaluate(() => globalThis.handedOn)
 
 async function openFirst(app: App, list: 'CaseSharing' | 'share_case' | 'ActivitySharing') {
-  await app.startAs('sales', 'work')
-  await app.open(list)
+  await app.startAs('sales', list)
   await tapUntil(app.top.getByRole('article').first(), app.window(`${list}_details`))
 }
 

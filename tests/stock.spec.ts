@@ -18,8 +18,7 @@ test('one line is found among hundreds', async ({ app }) => {
   if (!line) throw new Error('There are no goods.')
   paper.lines = Array.from({ length: 400 }, (_, at) => ({ ...line, id: at + 1 }))
   paper.lines.push({ ...line, id: 401, colour: { id: 'XX', name: '孔雀绿' } })
-  await app.startAs('warehouse', 'work')
-  await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper.id })
+  await app.startAs('warehouse', 'warehouseentryOrder_details', { strStkMoveInNo: paper.id })
   const search = app.top.getByPlaceholder('请输入产品编号/产品名称')
   await search.fill('孔雀绿')
   await button(app, '搜索').tap()
@@ -32,8 +31,7 @@ test('one line is found among hundreds', async ({ app }) => {
 test('goods are changed only while they are unlocked and their month is open', async ({ app }) => {
   const month = '/StkTrans/GetStoreYMPeriodStatus'
   const paper = unlocked(app)
-  await app.startAs('warehouse', 'work')
-  await app.open('warehouseentryOrder_details', { strStkMoveInNo: paper.id })
+  await app.startAs('warehouse', 'warehouseentryOrder_details', { strStkMoveInNo: paper.id })
   await button(app, '锁定').tap()
   await button(app, '确定').tap()
   await button(app, '已锁定').waitFor()
@@ -55,8 +53,7 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
       await app.top.getByRole('button', { name: '配送派单' }).nth(note).tap()
       await expect(day).toBeVisible({ timeout: 1000 })
     }).toPass()
-  await app.startAs('warehouse', 'work')
-  await app.open('warehouseSendOuttryOrder')
+  await app.startAs('warehouse', 'warehouseSendOuttryOrder')
   await dispatch(2)
   await day.tap()
   await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
@@ -80,8 +77,7 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
 })
 
 test('a dispatch begins with the driver whom a colleague has chosen since', async ({ app }) => {
-  await app.startAs('warehouse', 'work')
-  await app.open('warehouseSendOuttryOrder')
+  await app.startAs('warehouse', 'warehouseSendOuttryOrder')
   const card = app.top.getByRole('article').first()
   const shown = await card.innerText()
   Object.assign(app.demo.business.all(deliveries).find(({ id }) => shown.includes(id)) ?? {}, { driver: '罗师傅' })

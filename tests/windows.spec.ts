@@ -106,8 +106,7 @@ test('a dialog has the keyboard to itself: Enter brings it up, Tab stays inside,
 
 test('the browser asks before it drops what was typed', async ({ app }) => {
   const { page } = app
-  await app.startAs('accountant', 'work')
-  await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+  await app.startAs('accountant', 'FinancialExpenditureSheet_add', { hqj_li: true })
   const field = app.top.getByLabel('支出单据号')
   await field.fill('FP40318')
   const question = page.waitForEvent('dialog')

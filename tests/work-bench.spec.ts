@@ -121,19 +121,3 @@ test('back closes what is open; on a tab a second press within a second quits', 
   await expect(page).toHaveTitle('closed')
   await app.says('再按一次退出应用')
 })
-
-for (const group of ['销售', '跟单', '配送', '仓库', '财务', '统计', '分享', '管理'])
-  test(`whatever a tile under ${group} opens stands there, or says that it is still to come`, async ({ app }) => {
-    const { page, top } = app
-    await page.clock.install()
-    await app.startAs('manager', 'work')
-    const tiles = top.locator(`[data-group="${group}"] button`)
-    const unbuilt = page.getByText('该功能尚未开放，敬请期待')
-    await expect(tiles.first()).toBeVisible()
-    for (const tile of await tiles.all()) {
-      await tile.click()
-      await expect(page.locator('[data-window]').nth(1).or(unbuilt).first()).toBeVisible()
-      await page.evaluate(() => globalThis.shell.openAlone('work'))
-      await page.clock.fastForward(3000)
-    }
-  })

@@ -26,7 +26,7 @@ export const nowtime = () => `${now()} ${clockOf(new Date())}`
 /** The time of day with a blank before it, ready to follow a date. */
 export const hs = () => ` ${clockOf(new Date()).slice(0, 5)}`
 
-/** Today without leading zeros, as 2024-3-5: the day of the last version check, and the day of the face list. */
+/** Today without leading zeros, as 2024-3-5: many forms begin with it, and servers and phones keep days in this spelling. */
 export function dayKey(day = new Date()) {
   return [day.getFullYear(), day.getMonth() + 1, day.getDate()].join('-')
 }
