@@ -181,7 +181,7 @@ test('back leaves what lies on top, then does what the page wants, and waits for
   expect(ids()).toEqual(['form'])
 })
 
-test('a window stays until its save has ended, and the browser asks before it drops what was typed', async () => {
+test('a window stays until its save has ended, and what was typed in it goes only after a question', async () => {
   const form = await open('form')
   let stored = () => {}
   const save = form.staysFor(new Promise<void>((done) => (stored = done)))
@@ -190,10 +190,19 @@ test('a window stays until its save has ended, and the browser asks before it dr
   stored()
   await save
   expect(form.wouldLose).toBe(false)
-  form.unsaved = () => true
+  let typed = '二楼'
+  form.holdsInput('comment', () => typed !== '')
   expect(form.wouldLose).toBe(true)
-  form.pressBack()
-  expect(form.isOpen).toBe(false)
+  for (const yes of [false, true]) {
+    form.pressBack()
+    expect([form.isOpen, form.overlays.length]).toEqual([true, 1])
+    form.overlays[0]?.done(yes)
+    await Promise.resolve()
+    await Promise.resolve()
+    expect(form.isOpen).toBe(!yes)
+  }
+  typed = ''
+  expect(form.wouldLose).toBe(false)
 })
 
 test('a sheet that saves stays until the server has answered; what it then asks can be left', async () => {

@@ -1,4 +1,5 @@
 import { type Component, type InjectionKey, inject, markRaw, onScopeDispose, shallowReactive } from 'vue'
+import { confirm } from './dialogs'
 import { TapGuard } from './taps'
 import { toast } from './toast'
 import { copyOf } from './values'
@@ -84,8 +85,8 @@ export class AppWindow {
   held = 0
   /** How much is on its way that was asked for here: pages of windows, and replies that an action waits for. */
   awaited = 0
-  /** Whether the page holds input that would be lost with it: the browser asks before it leaves or reloads the app. */
-  unsaved: (() => boolean) | undefined
+  /** Tells of each part of the page whether it holds input that would be lost with it, and how that is asked about. */
+  private readonly inputs = new Map<string, { isUnsaved: () => boolean; message: () => string }>()
   private saving = 0
   /** Something was saved here, or in a window that was opened from here. */
   private hasSaved = false
@@ -144,6 +145,25 @@ export class AppWindow {
     this.backHandler = handler
   }
 
+  /**
+   * A part of the page takes input. As long as some of it isn't saved, back asks before the window goes, and the browser
+   * before it leaves or reloads the app. A part that begins anew takes its own place; one that goes lets go of it.
+   */
+  holdsInput(part: string, isUnsaved: () => boolean, message = () => '确认关闭当前窗口？') {
+    const input = { isUnsaved, message }
+    this.inputs.set(part, input)
+    onScopeDispose(() => this.inputs.get(part) === input && this.inputs.delete(part), true)
+  }
+
+  /** What is asked before input goes; nothing where none would. */
+  private get unsavedInput() {
+    return [...this.inputs.values()].find(({ isUnsaved }) => isUnsaved())
+  }
+
+  get hasUnsavedInput() {
+    return !!this.unsavedInput
+  }
+
   /** One press of back: leaves what lies on top, then the window. */
   pressBack() {
     const top = this.overlays.at(-1)
@@ -159,9 +179,11 @@ export class AppWindow {
   }
 
   leave() {
-    if (this.saving) toast(stillSaving)
-    else if (this.backHandler) this.backHandler()
-    else this.close()
+    if (this.saving) return toast(stillSaving)
+    const go = () => (this.backHandler ? this.backHandler() : this.close())
+    const lost = this.unsavedInput
+    if (!lost) return go()
+    confirm(this, { title: '资料未保存', message: lost.message() }).then((yes) => yes && go())
   }
 
   /**
@@ -200,7 +222,7 @@ export class AppWindow {
 
   /** Whether something would be lost if the app went now. */
   get wouldLose() {
-    return this.saving > 0 || !!this.unsaved?.()
+    return this.saving > 0 || this.hasUnsavedInput
   }
 
   close() {
@@ -236,7 +258,7 @@ export class AppWindow {
     this.functions = {}
     this.listeners = {}
     this.backHandler = undefined
-    this.unsaved = undefined
+    this.inputs.clear()
     this.pageTaps.reset()
   }
 }

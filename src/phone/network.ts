@@ -48,7 +48,8 @@ export function reloadOnNetChange(here: AppWindow) {
     last = now
     toast(words[now])
     if (now === 'none') here.leave()
-    else here.run('refresh', [])
+    // What somebody is filling in would be lost with the page.
+    else if (!here.wouldLose) here.run('refresh', [])
   }
   const targets: [EventTarget, string][] = [
     [window, 'online'],

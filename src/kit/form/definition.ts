@@ -398,8 +398,6 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   stays?: true | 'edits'
   /** Tells other windows of the save, once the form has closed. */
   tells?: (saved: Saved<F>, opener?: AppWindow) => void
-  /** Back asks first until all is saved, or only where something was put in. */
-  asksBeforeLeaving?: true | 'touched'
   /** What else happens when the form is left without a save. */
   leaving?: (here: AppWindow) => void
 }

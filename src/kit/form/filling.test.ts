@@ -16,7 +16,6 @@ const note: FormDefinition<{ store: string; order: string; remark: string; Image
   pictures: { areas: [{ id: 'Images', caption: '' }], purpose: { camera: '', gallery: '' } },
   save: ({ form }) => ({ path: '/note/add', fields: { ...form } }),
   stays: true,
-  asksBeforeLeaving: true,
 }
 const filled = () => fillingOf(note as unknown as Parameters<typeof fillingOf>[0], here)
 
@@ -35,12 +34,12 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('only another choice clears what hangs on it', () => {
+test('only another choice clears what hangs on it, and counts as one', () => {
   const { form, fill } = filled()
   fill({ store: '南山' })
-  expect(form.value).toMatchObject({ order: 'XS1' })
+  expect([form.value, here.hasUnsavedInput]).toMatchObject([{ order: 'XS1' }, false])
   fill({ store: '福田' })
-  expect(form.value).toMatchObject({ order: '' })
+  expect([form.value, here.hasUnsavedInput]).toMatchObject([{ order: '' }, true])
 })
 
 test.each<[string, (filling: Filling) => void, boolean]>([

@@ -77,14 +77,15 @@ export function fillingOf(
     const filled = form.value
     if (!filled) return
     const before = { ...filled }
+    // Whoever looks and takes the same again has changed nothing.
+    const changed = Object.keys(fields).filter((key) => fields[key] !== before[key])
+    if (!changed.length) return
     changes++
     Object.assign(filled, fields)
     const { pictures } = definition
     if (pictures?.areas.some(({ id }) => id in fields))
       attachments.value = { ...attached(pictures, filled), next: attachments.value.next }
-    for (const key of Object.keys(fields)) {
-      // Whoever looks and takes the same again has changed nothing.
-      if (fields[key] === before[key]) continue
+    for (const key of changed) {
       const { [key]: _, ...others } = fields
       Object.assign(filled, definition.changed?.(filled, key), others)
       if (!isTyping) Object.assign(filled, definition.settled?.(filled, key), others)
@@ -151,7 +152,7 @@ export function fillingOf(
   let changes = 0
   let stored = 0
   let sent = 0
-  here.unsaved = () => changes !== stored
+  here.holdsInput('form', () => changes !== stored)
   watch(attachments, () => changes++, { flush: 'sync' })
   const { saving, isSealed, save, isInDoubt } = savingOf(
     definition,

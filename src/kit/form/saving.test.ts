@@ -154,27 +154,6 @@ test.each([
   },
 )
 
-test('what is not saved is asked about before it is lost', async () => {
-  const { save } = formWith({ stays: true, asksBeforeLeaving: true })
-  here.pressBack()
-  expect(here.overlays.at(-1)?.props).toMatchObject({ title: '资料未保存', message: '确认关闭当前窗口？' })
-  here.overlays.at(-1)?.done(false)
-  await save()
-  here.pressBack()
-  await vi.waitFor(() => expect(here.isOpen).toBe(false))
-})
-
-test.each([
-  [undefined, true, 0],
-  ['touched', false, 0],
-  ['touched', true, 1],
-] as const)('asks before it is left: %s, with something put in: %s', (asksBeforeLeaving, isTouched, questions) => {
-  formWith({ asksBeforeLeaving })
-  here.unsaved = () => isTouched
-  here.pressBack()
-  expect(here.overlays).toHaveLength(questions)
-})
-
 const pictures: PictureAreas<'Images'> = {
   areas: [{ id: 'Images', caption: '相关图片' }],
   upload: '/upfileload/UploadImg3',

@@ -4,7 +4,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send } from '@/server/request'
 import type { Action } from '../action/action'
-import { run } from '../action/run'
+import { run, say } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
 import type { Filled, FormDefinition, Saved } from './definition'
 
@@ -64,7 +64,6 @@ export function savingOf<F extends object, Extras, Loaded>(
   /** The form closes with the record that is on its way: what somebody put in now would be lost. */
   const isSealed = ref(false)
   const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
-  let hasSaved = false
   let savedAt = 0
   let added: Added = isInDoubt ? 'perhaps' : 'no'
   /** No reply told how far the last save came. */
@@ -114,7 +113,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       return false
     }
     if (onRefusal) return onRefusal(reply, saved, here)
-    sayWhy(reply)
+    await say(here, reply.message)
     return false
   }
 
@@ -127,7 +126,8 @@ export function savingOf<F extends object, Extras, Loaded>(
       if (!reply.ok) {
         if (reply.failure && !reply.undone) isUnsure = true
         unheard = saved
-        sayWhy(reply, whenLost)
+        if (reply.failure) sayWhy(reply, whenLost)
+        else await say(here, reply.message)
         return false
       }
       finished.add(JSON.stringify(asked))
@@ -162,15 +162,12 @@ export function savingOf<F extends object, Extras, Loaded>(
     return saved
   }
 
-  here.onBack(async () => {
-    const { asksBeforeLeaving: asks } = definition
-    const asksFirst = here.unsaved?.() ? asks : asks === true && !hasSaved
-    if (asksFirst && !(await confirm(here, { title: '资料未保存', message: '确认关闭当前窗口？' }))) return
+  here.onBack(() => {
     leaving?.(here)
     here.close()
     if (unheard) tells?.(unheard, here.opener)
     // A new record may stand in the list that the form was opened from.
-    else if (added === 'perhaps' && !here.opener?.unsaved?.()) here.opener?.call('refresh')
+    else if (added === 'perhaps' && !here.opener?.hasUnsavedInput) here.opener?.call('refresh')
   })
 
   return {
@@ -188,7 +185,6 @@ export function savingOf<F extends object, Extras, Loaded>(
       saving.value = false
       isSealed.value = false
       if (!saved) return false
-      hasSaved = true
       savedAt = Date.now()
       unheard = undefined
       if (saved.adds) added = 'surely'

@@ -102,13 +102,12 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       [edited.by]: (changed: never) => lent && list.change(lent, ({ row }) => ({ row: edited.takes(changed, row) })),
     })
 
-  if (!kept) {
-    here.unsaved = () => form.scans.length > 0
-    here.onBack(async () => {
-      const message = `${form.scans.length} 件扫码记录还没有提交，离开后会丢失。确定离开吗？`
-      if (!form.scans.length || (await confirm(here, { message }))) here.close()
-    })
-  }
+  // What is kept isn't lost, and the header alone is chosen in no time.
+  here.holdsInput(
+    'form',
+    () => !kept && form.scans.length > 0,
+    () => `${form.scans.length} 件扫码记录还没有提交，离开后会丢失。确定离开吗？`,
+  )
   complete(list.restore())
 
   return {

@@ -122,7 +122,6 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
       Item?.some((one) => one.staffName === staffName && (one.StaffTel ?? '') === StaffTel) ? {} : undefined,
   },
   saves: '立即提交',
-  asksBeforeLeaving: 'touched',
   /** A colleague may have taken the number meanwhile: the next free one stands there for the next tap. */
   async onRefusal(refusal, { form, adds }, here) {
     sayWhy(refusal)

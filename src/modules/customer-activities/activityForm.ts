@@ -5,7 +5,6 @@ import type { AppWindow } from '@/host/windows'
 export const activityForm = {
   saves: '立即提交',
   stays: true,
-  asksBeforeLeaving: true,
   tells({ adds }: { adds: boolean }, opener?: AppWindow) {
     opener?.call('refresh')
     // A change is made from the page of one activity; behind it lies the one that lists them all.

@@ -92,6 +92,5 @@ export default documentForm<CustomerForm, Extras<'designer_add'>, CustomerRecord
   lost,
   saves: '立即提交',
   savesInTitle: '立即提交',
-  asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),
 })

@@ -96,6 +96,5 @@ export default documentForm<CustomerForm, Extras<'customer_details_nav'>, Custom
   saves: '立即提交',
   savesInTitle: '立即提交',
   stays: true,
-  asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),
 })

@@ -168,6 +168,5 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
   saves: '立即提交',
   savesInTitle: '立即提交',
   stays: true,
-  asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),
 })

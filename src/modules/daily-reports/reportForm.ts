@@ -192,7 +192,6 @@ export const common = {
   },
   saves: '立即提交',
   stays: true as const,
-  asksBeforeLeaving: true as const,
   tells: (_: unknown, opener?: AppWindow) => opener?.call('refresh'),
 }
 

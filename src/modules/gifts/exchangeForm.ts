@@ -114,6 +114,5 @@ export default documentForm<ExchangeForm>({
   ],
   save: ({ form }) => exchangeRequest(form),
   saves: '立即提交',
-  asksBeforeLeaving: 'touched',
   tells: () => callWindow('PointsManagement', 'refresh'),
 })

@@ -98,7 +98,6 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
     },
   ],
   saves: '立即提交',
-  asksBeforeLeaving: 'touched',
   save: ({ form: { fsNo, ComCode, ComName, JobNum, staffName, fStime, fOverallScore, fremark, items }, adds }) => ({
     path: adds ? '/ShopInspection/SQLAddShopInspection' : '/ShopInspection/SQLEditshopInspection',
     fields: asJson({

@@ -72,6 +72,5 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
   }),
   saves: '立即提交',
   stays: true,
-  asksBeforeLeaving: true,
   tells: (_, opener) => opener?.call('refresh'),
 })

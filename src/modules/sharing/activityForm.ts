@@ -74,6 +74,5 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
   },
   lost: lostSave,
   stays: 'edits',
-  asksBeforeLeaving: 'touched',
   tells: tellsOfShare,
 })

@@ -126,6 +126,5 @@ export default documentForm<CaseForm, Extras<'CaseSharing_add'>, CaseReply | und
   }),
   lost: lostSave,
   stays: 'edits',
-  asksBeforeLeaving: 'touched',
   tells: tellsOfShare,
 })

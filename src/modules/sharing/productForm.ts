@@ -93,6 +93,5 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
   },
   lost: lostSave,
   stays: 'edits',
-  asksBeforeLeaving: 'touched',
   tells: tellsOfShare,
 }

@@ -107,7 +107,6 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
     { component: RightsTable },
   ],
   leaves: '返回',
-  asksBeforeLeaving: 'touched',
   saves: (adds) => (adds ? '提交添加' : '提交修改'),
   checks: [
     {
