@@ -1,5 +1,5 @@
 import { type Trouble, troubleOf } from '@/kit/answer'
-import { appRights, power } from '@/server/rights'
+import { appRights, checkRight } from '@/server/rights'
 
 type Rights = Pick<Set<string>, 'has'>
 
@@ -22,12 +22,12 @@ export async function loadTabRights(
 ): Promise<TabRights> {
   const [list, ...answers] = await Promise.all([
     appRights(tab, unwanted),
-    ...confirmable.map((right) => power(right, 'FrmMDIMain', unwanted)),
+    ...confirmable.map((right) => checkRight(right, 'FrmMDIMain', 'GET', unwanted)),
   ])
-  const lost = answers.find((answer) => answer !== 'true' && answer !== 'false')
+  const lost = answers.find((answer) => typeof answer === 'object')
   return {
     listed: list.ok ? list.data : new Set(),
-    confirmed: new Set(confirmable.filter((_, index) => answers[index] === 'true')),
-    trouble: list.ok ? lost && troubleOf({ ok: false, failure: lost }) : troubleOf(list),
+    confirmed: new Set(confirmable.filter((_, index) => answers[index] === 'granted')),
+    trouble: list.ok ? lost && troubleOf(lost) : troubleOf(list),
   }
 }

@@ -2,7 +2,8 @@ import { withoutTaps } from '@/host/dialogs'
 import type { TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, bringForward, type Opening, open, prepareWindow } from '@/host/windows'
-import { power, refusedRight } from '@/server/rights'
+import { sayWhy } from '@/server/request'
+import { checkRight, refusedRight } from '@/server/rights'
 
 /** What a tile opens, and the right that is asked for once more before it does. */
 export interface Tile {
@@ -19,8 +20,9 @@ export const touchTile = ({ opens: [id] }: Tile) => prepareWindow(id)
 export async function openTile(here: AppWindow, guard: TapGuard, { opens, reuse, recheck }: Tile, rearmAfter = 1000) {
   if (!guard.opens(rearmAfter)) return
   if (recheck) {
-    const answer = await withoutTaps(here, power(recheck.right))
-    if (answer !== 'true') return toast(answer === 'false' ? refusedRight(recheck.name) : '网络异常！')
+    const answer = await withoutTaps(here, checkRight(recheck.right))
+    if (answer === 'refused') return toast(refusedRight(recheck.name))
+    if (answer !== 'granted') return sayWhy(answer)
   }
   if (reuse && bringForward(opens[0])) return
   open(opens)

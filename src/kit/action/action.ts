@@ -63,8 +63,6 @@ export interface RightStep {
   form: string
   method?: 'POST'
   refused: string
-  /** The word for a reply that answers something else; nothing is said without one. */
-  odd?: string
   /** What a lost connection says in place of how it got lost. */
   lost?: string
 }

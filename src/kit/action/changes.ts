@@ -22,7 +22,7 @@ interface Change {
   fields?: Fields
 }
 /** One that takes a right. */
-type ChangeByRight = Change & Pick<RightStep, 'right' | 'odd'> & Partial<Pick<RightStep, 'refused'>>
+type ChangeByRight = Change & Pick<RightStep, 'right'> & Partial<Pick<RightStep, 'refused'>>
 
 type Numbered = { number: string }
 
@@ -35,11 +35,10 @@ export function changesOf({ number: name, timeout, guard, ...kind }: Kind) {
     { reload: true },
   ]
   const question = ({ title, confirm = `确定${title}？` }: Change): Step<Numbered> => ({ title, confirm })
-  const right = ({ title, right, refused = refusedRight(title), odd }: ChangeByRight): RightStep => ({
+  const right = ({ title, right, refused = refusedRight(title) }: ChangeByRight): RightStep => ({
     ...kind,
     right,
     refused,
-    odd,
   })
   return {
     rightThenQuestion: (what: ChangeByRight) => change(what, [right(what), question(what)]),

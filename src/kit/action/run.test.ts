@@ -65,14 +65,10 @@ test('the steps follow each other in the order of the list', async () => {
   expect(here.taps.isRun).toBe(true)
 })
 
-test.each([
-  ['refused', { code: -200, data: false }, '没有[锁定]权限'],
-  ['answered oddly', { code: -1, data: true }, ''],
-])('a right that is %s sends nothing, and the next tap has to wait', async (_, answer, says) => {
-  toastText.value = ''
-  answers['/author/checkauthor'] = answer
+test('a refused right sends nothing, and the next tap has to wait', async () => {
+  answers['/author/checkauthor'] = { code: -200, data: false }
   expect(await start(rightThenQuestion(change))).toBe(false)
-  expect([toastText.value, asked]).toEqual([says, ['/author/checkauthor']])
+  expect([toastText.value, asked]).toEqual(['没有[锁定]权限', ['/author/checkauthor']])
 
   expect(await start(rightThenQuestion(change))).toBe(false)
   expect([toastText.value, asked.length]).toEqual([tooSoon, 1])
@@ -82,10 +78,13 @@ test.each([
   expect(asked).toHaveLength(2)
 })
 
-test('a right that gets lost is no refusal: the next tap asks again', async () => {
-  answers['/author/checkauthor'] = undefined
+test.each([
+  ['got lost', undefined, '网络异常！（error）'],
+  ['was turned away', { code: -1, message: '服务器繁忙', data: null }, '服务器繁忙'],
+])('a question for a right that %s is no refusal: the next tap asks again', async (_, answer, says) => {
+  answers['/author/checkauthor'] = answer
   expect(await start(rightThenQuestion(change))).toBe(false)
-  expect(toastText.value).toBe('网络异常！（error）')
+  expect(toastText.value).toBe(says)
   expect(await start(rightThenQuestion(change))).toBe(false)
   expect(asked).toEqual(['/author/checkauthor', '/author/checkauthor'])
 })

@@ -2,7 +2,7 @@ import { alert, choose, confirm, prompt } from '@/host/dialogs'
 import { type Hold, lastTapped, type TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
 import { type AppWindow, open } from '@/host/windows'
-import { type Failure, lostAs, type Refusal, send } from '@/server/request'
+import { type Failure, lostAs, type Refusal, sayWhy, send } from '@/server/request'
 import { checkRight } from '@/server/rights'
 import { textOf } from '../values'
 import type { Action, Refusals, RightStep, Step } from './action'
@@ -95,11 +95,13 @@ async function follow<D>(
 async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
   const { here } = ground
   const { visit } = here
-  for (const step of steps) {
+  for (const [index, step] of steps.entries()) {
     if (!here.isOpen || here.visit !== visit) return 'free'
     if (!course.isWanted() && !stillCounts(step, course)) return 'free'
     const outcome =
-      'edit' in step ? await edit(step, steps, doc, ground, course) : await take(step, doc, ground, course)
+      'edit' in step
+        ? await edit(step, steps.slice(0, index), doc, ground, course)
+        : await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
     // What it has opened itself is no reason to stop.
     if ('open' in step || 'edit' in step || 'does' in step) course.isWanted = wantedBy(ground)
@@ -117,7 +119,7 @@ type EditStep<D> = Extract<Step<D>, { edit: unknown }>
 /** What had let the record pass as the page knew it is asked again. */
 async function edit<D>(
   { edit: opens }: EditStep<D>,
-  steps: Action<D>,
+  passed: Action<D>,
   doc: D,
   ground: Ground,
   course: Course,
@@ -125,13 +127,14 @@ async function edit<D>(
   const { here, anew } = ground
   const now = anew ? ((await answerOf(anew(doc as never), ground, course)) as D | undefined) : doc
   if (!now || !course.isWanted()) return 'free'
-  for (const step of steps) {
+  for (const step of passed) {
     const outcome = 'stop' in step ? await take(step, now, ground, course) : 'on'
     if (outcome !== 'on') return outcome
   }
   const form = opens(now, here)
-  if (Array.isArray(form)) await open(form)
-  return (await form) === false ? 'free' : 'on'
+  if (!Array.isArray(form)) return (await form) === false ? 'free' : 'on'
+  await open(form)
+  return 'on'
 }
 
 async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
@@ -189,13 +192,14 @@ async function askServer<D>(step: ServerStep<D>, doc: D, ground: Ground, course:
   if (!agrees) await sayNo(step, reply, here)
   else if (tells) toast(step.says ?? reply.message)
   // It may have been done all the same, or somebody else has changed the record.
-  if (tells && !agrees) await reload?.()
+  if (tells && !agrees && !(reply.failure && reply.undone)) await reload?.()
   return agrees ? 'on' : 'free'
 }
 
 /** What takes longer to read than a toast stands there. */
 const longest = 40
-const say = (here: AppWindow, message: string) => (message.length > longest ? alert(here, message) : toast(message))
+export const say = (here: AppWindow, message: string) =>
+  message.length > longest ? alert(here, message) : toast(message)
 
 async function sayNo(
   { refused, lost = '网络异常！' }: Refusals,
@@ -221,17 +225,17 @@ async function answerOf<T>(asking: Promise<T>, { here, saves }: Ground, course: 
 
 /** A right that couldn't be asked for isn't a refused one: the next tap tries again. */
 async function askRight(
-  { right, form, method, refused, odd = '', lost }: RightStep,
+  { right, form, method, refused, lost }: RightStep,
   ground: Ground,
   course: Course,
 ): Promise<Outcome> {
   const answer = await answerOf(checkRight(right, form, method), ground, course)
   if (!course.isWanted()) return 'free'
   if (answer === 'granted') return 'on'
-  if (answer === 'refused' || answer === 'odd') {
-    toast(answer === 'refused' ? refused : odd)
+  if (answer === 'refused') {
+    toast(refused)
     return 'down'
   }
-  toast(lost ?? lostAs(answer))
+  sayWhy(answer, lost ?? lostAs)
   return 'free'
 }

@@ -1,6 +1,5 @@
 import { ref, watch } from 'vue'
-import { toast } from '@/host/toast'
-import { type FailureKind, lostAs } from '@/server/request'
+import { lostAs, sayWhy } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
 import { newestOnly } from '@/server/unwanted'
 import type { Action } from '../action/action'
@@ -20,10 +19,9 @@ export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc
   let isKnown = false
   async function ask() {
     const answer = await checkRight(shownBy, form, 'POST', question())
-    if (answer === 'abort') return
+    if (typeof answer === 'object') return sayWhy(answer, lostAs)
     shown.value = answer === 'granted'
-    isKnown = answer === 'granted' || answer === 'refused' || answer === 'odd'
-    if (!isKnown) toast(lostAs(answer as FailureKind))
+    isKnown = true
   }
   // Whoever could load the document only at the second try may see the button all the same.
   watch(doc, (loaded) => loaded && !isKnown && ask())

@@ -55,14 +55,22 @@ test('the newest reading counts, whatever comes late', async () => {
   expect(read?.doc.value).toMatchObject({ number: 'A1', master: { state: 'locked' } })
 })
 
-test('what stands there stays when nothing comes, and says why', async () => {
+test('when nothing comes, what stands there stays only where nothing has happened to it', async () => {
   const read = open()
   await answer(0, bill('open'))
-  read?.load({ whose: 'mine' })
+  read?.ground.reload({ whose: 'mine' })
   await answer(1, undefined)
   expect([read?.doc.value?.master.state, read?.failure.value, toastText.value]).toEqual(['open', '', '网络异常！'])
   // What is read next are the same rows again.
   expect(here.extras).toEqual({ strBillNo: 'A1' })
+
+  read?.whole.anew()
+  await answer(2, undefined)
+  expect(read?.doc.value?.master.state).toBe('open')
+  // It was locked, perhaps.
+  read?.ground.reload()
+  await answer(3, undefined)
+  expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '网络异常！'])
 })
 
 test.each([{ list: [] }, null, undefined])(

@@ -31,8 +31,14 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   let answered = { ...extras }
   onLeave(() => question?.abort())
 
-  /** Loads behind what stands there, which stays when nothing comes. Answers what has come. */
-  async function load(others: Record<string, string> = {}): Promise<Loaded<M, Reply> | undefined> {
+  /**
+   * Loads behind what stands there, and answers what has come. When nothing comes, what stands there `stays` where it was
+   * to be seen in another way; after a change nobody knows whether it is still true.
+   */
+  async function load(
+    others: Record<string, string> = {},
+    stays = Object.keys(others).length > 0,
+  ): Promise<Loaded<M, Reply> | undefined> {
     Object.assign(extras, others)
     failure.value = ''
     question?.abort()
@@ -49,11 +55,13 @@ export function useDocument<M, Reply = MasterDetail<M>>(
       if (!master) failure.value = none
       return doc.value
     }
-    if (doc.value) {
+    if (doc.value && stays) {
       for (const key of Object.keys(extras)) if (!(key in answered)) delete extras[key]
       Object.assign(extras, answered)
-      sayWhy(reply)
-    } else failure.value = reply.failure ? '网络异常！' : reply.message || none
+      return void sayWhy(reply)
+    }
+    doc.value = undefined
+    failure.value = reply.failure ? '网络异常！' : reply.message || none
   }
 
   here.offer({ refresh: () => load() })
@@ -67,6 +75,6 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     load,
     ground,
     /** For what is done with the document itself. */
-    whole: { ...ground, anew: () => load() },
+    whole: { ...ground, anew: () => load({}, true) },
   }
 }

@@ -1,5 +1,6 @@
 import { computed, type Ref, ref, watch } from 'vue'
 import { toast } from '@/host/toast'
+import { sayWhy } from '@/server/request'
 import { checkRight } from '@/server/rights'
 import type { RightStep } from '../action/action'
 import type { AtHand, ListDefinition } from './definition'
@@ -12,12 +13,13 @@ export function useAdding<R, Sets extends string, Extras>(
   const isGranted = ref(!mayAdd)
   /** The right couldn't be asked for: that's no refusal, so the next load asks again. */
   let isOpen = false
-  async function ask({ right, form, method, refused, odd = '', lost = '' }: RightStep) {
+  async function ask({ right, form, method, refused, lost = '' }: RightStep) {
     isOpen = false
     const answer = await checkRight(right, form, method)
     isGranted.value = answer === 'granted'
-    isOpen = answer !== 'granted' && answer !== 'refused' && answer !== 'odd'
-    if (!isGranted.value) toast(answer === 'refused' ? refused : answer === 'odd' ? odd : lost)
+    isOpen = typeof answer === 'object'
+    if (answer === 'refused') toast(refused)
+    else if (typeof answer === 'object') sayWhy(answer, lost)
   }
   if (typeof mayAdd === 'object') {
     ask(mayAdd)

@@ -39,8 +39,9 @@ export interface Slot<D> {
   fill?: Fill<D>
 }
 
-/** Whether the next picture of this place is stored where the former one was. */
-export const keepsAddress = <D>({ fill }: Slot<D>) => !!fill && ('upload' in fill.route || 'folder' in fill.route)
+/** Whether the server files a picture by itself: the next one of this place lies where the former one did. */
+const isFiled = (route: Route) => 'upload' in route || 'folder' in route
+export const keepsAddress = <D>({ fill }: Slot<D>) => !!fill && isFiled(fill.route)
 
 export interface PictureSlots<D> {
   caption: string
@@ -67,14 +68,24 @@ export const getUid = () => String(Math.floor(Math.random() * 100_000_000 + 10_0
 export const loadedAnew = (address: string) => `${address}?${getUid()}`
 
 /** Takes a picture, stores it in a document's slot, and answers the address that shows it. */
-export async function fillSlot({ here, reload }: Ground, number: string, subject: string, place: Place, silent?: true) {
+export async function fillSlot(
+  { here, reload, anew }: Ground,
+  number: string,
+  subject: string,
+  place: Place,
+  silent?: true,
+) {
   const [photo] = await choosePhotoSource(here, {
     purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
   })
   if (!photo) return
   const { route, slot } = place
   const address = await storePicture(here, uploadPath(route, number, slot), `${number}${slot ?? ''}`, photo)
-  if (!address) return
+  if (!address) {
+    // Its reply may have got lost on the way back.
+    if (isFiled(route)) await anew?.(number as never)
+    return
+  }
   const record = recordOf(place, number, address)
   const recorded = record && (await here.staysFor(send(record)))
   if (recorded && !recorded.ok) {

@@ -33,7 +33,6 @@ const mayAddPicture: Action<Doc> = [
     right: 'M02I21I02',
     form,
     refused: '没有[上传售后回传单]的权限,请联系管理员',
-    odd: '没有[上传售后回传单]的权限,请联系管理员',
   },
 ]
 const names = ['PicName', 'PicName1', 'PicName2', 'PicName3', 'PicName4', 'PicName5'] as const

@@ -57,7 +57,6 @@ export default documentList<Delivery, 'strtype' | 'strSendState'>({
       right: 'M04I05I01',
       form: 'frmSendOut',
       refused: '没有[添加客户送货单]权限,请联系管理员',
-      odd: '没有[添加客户送货单]权限,请联系管理员',
     },
     periodIsOpen,
     { open: () => ['StkOutMst_add'] },

@@ -32,7 +32,7 @@ const mayAddPicture: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fAcc) && '摆场申请单已经财务核准不能上传图片！' },
   { stop: ({ master }) => isTrue(master.ifApprove) && '摆场申请单已经锁定不能上传图片！' },
   { guard: 1000 },
-  { right: 'M10I0602', form, refused: refusedPicture, odd: refusedPicture, lost: '网络异常！ 手机爆炸' },
+  { right: 'M10I0602', form, refused: refusedPicture, lost: '网络异常！ 手机爆炸' },
 ]
 const slots = (['fpic', 'fImages1', 'fImages2', 'fImages3', 'fImages4'] as const).map(
   (name, index): Slot<Doc> => ({

@@ -26,7 +26,7 @@ const mayAddPicture = (lost: string): Action<Doc> => [
   { stop: ({ master }) => isTrue(master.ifApprove) && '工厂付款单已经锁定不能上传图片！！！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '工厂付款单业务已审不能上传图片！！！' },
   { guard: 1000 },
-  { right: 'M06I07I02', form, refused: refusedPicture, odd: refusedPicture, lost },
+  { right: 'M06I07I02', form, refused: refusedPicture, lost },
 ]
 
 const edit: Action<Doc> = [

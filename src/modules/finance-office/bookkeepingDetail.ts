@@ -19,7 +19,6 @@ const mayAddPictures: Action<Pick<Loaded<Bookkeeping>, 'master'>> = [
     right: 'M06I19I02',
     form: 'frmFinancialAccountsheet',
     refused: refusedPicture,
-    odd: refusedPicture,
     lost: '网络异常！ 请联系管理员！！！',
   },
 ]

@@ -17,7 +17,7 @@ const mayAdd = (right: string, form: string, refused: string, lost: string): Act
   { stop: ({ master }) => isTrue(master.ifApprove) && '财务预付单已经锁定不能上传图片！！！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '财务预付单业务已审不能上传图片！！！' },
   { guard: 1000 },
-  { right, form, refused, odd: refused, lost },
+  { right, form, refused, lost },
 ]
 const mayAddMain = mayAdd('M06I07I02', 'frmPchsPayBill', '没有[上传图片]的权限,请联系管理员', '')
 const mayAddMore = mayAdd('M04I2902', 'frmOrderUpdate', '没有[上传变更图片]的权限,请联系管理员', '网络异常！ 手机爆炸')

@@ -5,7 +5,6 @@ const right = (id: string, refused: string): RightStep => ({
   form: 'frmKPMonth',
   method: 'POST',
   refused,
-  odd: refused,
   lost: '网络异常',
 })
 

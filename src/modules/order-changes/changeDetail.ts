@@ -35,7 +35,7 @@ const mayAddPicture: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fBusApp) && '客户订单变更已经审核不能上传图片！' },
   { stop: ({ master }) => isTrue(master.IfApprove) && '客户订单变更已经执行不能上传图片！！！！' },
   { guard: 1000 },
-  { right: 'M04I2902', form, refused: refusedPicture, odd: refusedPicture, lost: '网络异常！ 手机爆炸' },
+  { right: 'M04I2902', form, refused: refusedPicture, lost: '网络异常！ 手机爆炸' },
 ]
 const slots: Slot<Doc>[] = [
   {

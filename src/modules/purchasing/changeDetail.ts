@@ -23,7 +23,6 @@ const mayAddPicture: Action<Loaded<PurchaseChange, Reply>> = [
     right: 'M10I01I02',
     form,
     refused: '没有[订货变更单]的权限,请联系管理员',
-    odd: '没有[修改订货变更单]的权限,请联系管理员',
     lost: '网络异常！ 手机爆炸',
   },
 ]

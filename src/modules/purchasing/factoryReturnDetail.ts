@@ -21,7 +21,7 @@ const mayAddPicture: Action<Pick<Loaded<FactoryReturn>, 'master'>> = [
   { stop: ({ master }) => isTrue(master.facc) && '工厂退货单已财务核准不能上传图片！' },
   { stop: ({ master }) => isTrue(master.ifapprove) && '工厂退货单已锁定不能上传图片！' },
   { guard: 1000 },
-  { right: 'M05I03I02', form, refused: refusedPicture, odd: refusedPicture, lost: '网络异常！ 手机爆炸' },
+  { right: 'M05I03I02', form, refused: refusedPicture, lost: '网络异常！ 手机爆炸' },
 ]
 
 export default documentDetail<FactoryReturn, Reply>({
@@ -91,13 +91,11 @@ export default documentDetail<FactoryReturn, Reply>({
       ...locked('ifapprove'),
       does: rightThenQuestion({
         right: 'M05I03I04',
-        odd: '没有[锁定工厂退货单]权限,请联系管理员',
         title: '锁定工厂退货单',
         path: '/StoPchsReturn/ApproveLockStoPchsReturn',
       }),
       undoes: rightThenQuestion({
         right: 'M05I03I05',
-        odd: '没有[解锁工厂退货单]权限,请联系管理员',
         title: '解锁工厂退货单',
         path: '/StoPchsReturn/UnApproveLockStoPchsReturn',
       }),

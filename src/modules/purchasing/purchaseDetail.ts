@@ -1,4 +1,4 @@
-import type { Action, RightStep } from '@/kit/action/action'
+import type { Action } from '@/kit/action/action'
 import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { approved, locked, reviewed } from '@/kit/card/marks'
@@ -39,18 +39,17 @@ const modify: Action<Doc> = [
   },
 ]
 
-const mayAddPicture = (refusals: Pick<RightStep, 'refused' | 'odd'>): Action<Doc> => [
+const mayAddPicture = (refused: string): Action<Doc> => [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '工厂订货单已发起审批不能上传图片！' },
   { stop: ({ master }) => isTrue(master.FAcc) && '工厂订货单已财务核准不能上传图片！' },
   { stop: ({ master }) => isTrue(master.IfApprove) && '工厂订货单已锁定不能上传图片！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '工厂订货单已业务审核不能上传图片！' },
   { guard: 1000 },
-  { right: 'M10I01I02', form, ...refusals, lost: '网络异常！ 手机爆炸' },
+  { right: 'M10I01I02', form, refused, lost: '网络异常！ 手机爆炸' },
 ]
-const refusedMain = '没有[上传变更图片]的权限,请联系管理员'
 const mainPicture: Slot<Doc> = {
   shows: ({ master, reply }) => reply.billnopic?.[0]?.PicName || master.PicName,
-  fill: { route: { folder: 'pchsorder' }, allowed: mayAddPicture({ refused: refusedMain, odd: refusedMain }) },
+  fill: { route: { folder: 'pchsorder' }, allowed: mayAddPicture('没有[上传变更图片]的权限,请联系管理员') },
 }
 const furtherPictures = (['fImages1', 'fImages2', 'fImages3'] as const).map(
   (name, index): Slot<Doc> => ({
@@ -58,10 +57,7 @@ const furtherPictures = (['fImages1', 'fImages2', 'fImages3'] as const).map(
     fill: {
       slot: index + 1,
       route: { record: '/PchsOrder/fPchsOrderUpLoadImage', number: 'strSO' },
-      allowed: mayAddPicture({
-        refused: '没有[工厂订货单]的权限,请联系管理员',
-        odd: '没有[修改工厂订货单]的权限,请联系管理员',
-      }),
+      allowed: mayAddPicture('没有[工厂订货单]的权限,请联系管理员'),
     },
   }),
 )

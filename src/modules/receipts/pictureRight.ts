@@ -1,6 +1,7 @@
 import { toast } from '@/host/toast'
 import type { Action } from '@/kit/action/action'
 import { isTrue } from '@/kit/values'
+import { sayWhy } from '@/server/request'
 import { checkRight } from '@/server/rights'
 import type { Receipt } from './records'
 
@@ -9,8 +10,8 @@ async function mayAdd(isLocked: boolean): Promise<boolean> {
   const ofOrders = await checkRight('M04I00I43', 'frmOrder')
   const answer = ofOrders === 'refused' && !isLocked ? await checkRight('M06I06I02', 'frmPaybill') : ofOrders
   if (answer === 'granted') return true
-  if (answer === 'refused' && isLocked) toast('收款单已经锁定不能上传图片！')
-  else toast(answer === 'refused' || answer === 'odd' ? '没有[上传收款图片]的权限,请联系管理员' : '网络异常！')
+  if (answer !== 'refused') sayWhy(answer)
+  else toast(isLocked ? '收款单已经锁定不能上传图片！' : '没有[上传收款图片]的权限,请联系管理员')
   return false
 }
 

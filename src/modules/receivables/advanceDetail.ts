@@ -22,7 +22,7 @@ const mayAddPicture = (lost: string): Action<Doc> => [
   { stop: ({ master }) => isTrue(master.ifApprove) && '预收款冲账处理单已经锁定不能上传图片！！！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '预收款冲账处理单业务已审不能上传图片！！！' },
   { guard: 1000 },
-  { right, form, refused: noPicture, odd: noPicture, lost },
+  { right, form, refused: noPicture, lost },
 ]
 
 /** Money that went out doesn't look like money that came in. */

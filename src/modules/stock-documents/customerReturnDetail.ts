@@ -25,7 +25,6 @@ const modify: Action<Doc> = [
     right: 'M04I06I02',
     form,
     refused: '没有[修改客户退货单]权限,请联系管理员',
-    odd: '没有[修改客户退货单]权限,请联系管理员',
   },
   periodIsOpen,
   { open: ({ number }) => ['StkCustReturn_Modify', { strStkRetNo: number }] },
@@ -124,13 +123,11 @@ export default documentDetail<CustomerReturn, Reply>({
       ...locked('ifapprove'),
       does: rightThenQuestion({
         right: 'M04I06I04',
-        odd: '没有[锁定退货单]权限,请联系管理员',
         title: '锁定退货单',
         path: '/StoReturn/ApproveLockStoReturn',
       }),
       undoes: rightThenQuestion({
         right: 'M04I06I05',
-        odd: '没有[解锁退货单]权限,请联系管理员',
         title: '解锁退货单',
         path: '/StoReturn/UnApproveLockStoReturn',
       }),

@@ -47,7 +47,6 @@ export default documentList<CustomerReturn>({
       right: 'M04I06I01',
       form: 'frmCustReturn',
       refused: '没有[添加客户退货单]权限,请联系管理员',
-      odd: '没有[添加客户退货单]权限,请联系管理员',
     },
     periodIsOpen,
     { open: () => ['StkCustReturn_Add'] },

@@ -33,7 +33,7 @@ const modify: Action<Doc> = [
 
 const mayAdd = (refused: string): Action<Doc> => [
   { guard: 1000 },
-  { right: 'M05I02I02', form, refused, odd: refused, lost: '网络异常！ 手机爆炸' },
+  { right: 'M05I02I02', form, refused, lost: '网络异常！ 手机爆炸' },
 ]
 const mainPicture: Slot<Doc> = {
   shows: ({ master }) => master.fpic,

@@ -30,7 +30,6 @@ export default documentList<GoodsIn>({
       right: 'M05I02I01',
       form: 'frmSendIn',
       refused: '没有[添加工厂入库单]权限,请联系管理员',
-      odd: '没有[添加工厂入库单]权限,请联系管理员',
     },
     periodIsOpen,
     { open: () => ['StkInMst_Add'] },

@@ -26,5 +26,5 @@ export const mayAddPicture = ({
     }),
   ),
   { guard: 1000 },
-  { ...right, refused, odd: `没有[修改${name}]的权限,请联系管理员`, lost: '网络异常！ 手机爆炸' },
+  { ...right, refused, lost: '网络异常！ 手机爆炸' },
 ]

@@ -62,14 +62,12 @@ export default documentDetail({
       does: rightThenQuestion({
         right: 'M05I07I04',
         refused: '没有[锁定其他入库订单]权限,请联系管理员',
-        odd: '没有[锁定其他入库订单]权限,请联系管理员',
         title: '锁定其他入库单',
         path: '/StoInOther/ApproveLockStoInOther',
       }),
       undoes: rightThenQuestion({
         right: 'M05I07I05',
         refused: '没有[解锁其他入库订单]权限,请联系管理员',
-        odd: '没有[解锁其他入库订单]权限,请联系管理员',
         title: '解锁其他入库单',
         path: '/StoInOther/UnApproveLockStoInOther',
       }),
@@ -79,14 +77,12 @@ export default documentDetail({
       does: rightThenApproval({
         right: 'M05I07I08',
         refused: '没有[核准其他入库单]权限,请联系管理员',
-        odd: '没有[核准其他入库单]权限,请联系管理员',
         title: '财务核准其他入库单',
         path: '/StoInOther/fAccLockStoInOther',
       }),
       undoes: rightThenApproval({
         right: 'M05I07I08',
         refused: '没有[取消核准其他入库单]权限,请联系管理员',
-        odd: '没有[取消核准其他入库单]权限,请联系管理员',
         title: '取消财务核准其他入库单',
         path: '/StoInOther/fUnAccLockStoInOther',
       }),

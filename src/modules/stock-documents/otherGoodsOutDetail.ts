@@ -86,14 +86,12 @@ export default documentDetail<OtherGoodsOut, MasterDetail<OtherGoodsOut, OtherLi
       does: rightThenQuestion({
         right: 'M05I08I08',
         refused: '没有[核准其他出库单]权限,请联系管理员',
-        odd: '没有[核准其他出库单]权限,请联系管理员',
         title: '财务核准其他出库单',
         path: '/StoOutOther/fAccLockStoOutOther',
       }),
       undoes: rightThenQuestion({
         right: 'M05I08I08',
         refused: '没有[核准其他出库单]权限,请联系管理员',
-        odd: '没有[核准其他出库单]权限,请联系管理员',
         title: '取消财务核准其他出库单',
         path: '/StoOutOther/fUnAccLockStoOutOther',
       }),

@@ -20,7 +20,6 @@ export const mayModify: Step<unknown>[] = [
     right: 'M05I13I02',
     form,
     refused: '没有[修改仓库调拨单]权限,请联系管理员',
-    odd: '没有[修改仓库调拨单]权限,请联系管理员',
   },
   periodIsOpen,
 ]
@@ -48,7 +47,6 @@ const mayAddPicture: Action<Doc> = [
     right: 'M05I13I02',
     form,
     refused: '没有[仓库调拨单]的权限,请联系管理员',
-    odd: '没有[修改仓库调拨单]的权限,请联系管理员',
     lost: '网络异常！ 手机爆炸',
   },
 ]
@@ -174,7 +172,6 @@ export default documentDetail<Transfer, TransferReply>({
       does: rightThenQuestion({
         right: 'M05I13I09',
         refused: '没有[调拨单验收]权限,请联系管理员',
-        odd: '没有[调拨单验收]权限,请联系管理员',
         title: '验收调拨单',
         confirm: '确定验收调拨单吗？',
         path: '/StoMove/SendAccStoMove',
@@ -182,7 +179,6 @@ export default documentDetail<Transfer, TransferReply>({
       }),
       undoes: rightThenQuestion({
         right: 'M05I13I10',
-        odd: '没有[取消调拨单验收]权限,请联系管理员',
         title: '取消调拨单验收',
         confirm: '取消调拨单验收吗？',
         path: '/StoMove/UnSendAccStoMove',

@@ -48,7 +48,6 @@ export default documentList<TransferRow>({
       right: 'M05I13I01',
       form: 'FrmStkDBD',
       refused: '没有[添加仓库调拨单]权限,请联系管理员',
-      odd: '没有[添加仓库调拨单]权限,请联系管理员',
     },
     periodIsOpen,
     { open: () => ['transferringOrder_add'] },

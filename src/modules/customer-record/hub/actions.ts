@@ -51,7 +51,7 @@ export const lose: Action<Hub> = [
 const noAdvances = '没有[添加预收款的]权限,请联系管理员'
 export const takeAdvance: Action<Hub> = [
   { guard: 1000 },
-  { right: 'M04I00I10', form: 'FrmOrder', refused: noAdvances, odd: noAdvances, lost },
+  { right: 'M04I00I10', form: 'FrmOrder', refused: noAdvances, lost },
   { open: ({ record }) => ['Advance_collection', { strComCode: record.Comcode ?? '', productInfo: record }] },
 ]
 

@@ -40,7 +40,6 @@ export default documentDetail<PlanRecord, { item: PlanRecord[] | null }>({
       does: rightThenQuestion({
         right: 'M02I0903',
         refused: mayNot('启用'),
-        odd: mayNot('启用'),
         title: '启用此客户配送计划表',
         confirm: '确定启用此客户配送计划表吗？',
         path: '/StoSendPlan/fUnOverSendPlan',
@@ -51,7 +50,6 @@ export default documentDetail<PlanRecord, { item: PlanRecord[] | null }>({
       does: rightThenQuestion({
         right: 'M02I0902',
         refused: mayNot('结束'),
-        odd: mayNot('结束'),
         title: '结束此客户配送计划表',
         confirm: '确定结束此客户配送计划表吗？',
         path: '/StoSendPlan/fOverSendPlan',

@@ -64,7 +64,6 @@ export const changeAttributes: Action<Order> = [
     right: 'M04I00I33',
     form: 'frmOrder',
     refused: '没有[添加跟单属性]权限,请联系管理员',
-    odd: '没有[添加跟单属性]权限,请联系管理员',
     lost: '网络异常！异常代码 SQLunOverOrder',
   },
   { edit: change },

@@ -22,7 +22,6 @@ const mayReplaceMain: Action<Order> = [
     right: 'M04I00I02',
     form: 'frmOrder',
     refused: '没有[上传订单图片]的权限,请联系管理员',
-    odd: '没有[上传订单图片]的权限,请联系管理员',
   },
 ]
 

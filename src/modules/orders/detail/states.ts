@@ -32,7 +32,7 @@ const approvePayment = (isallpay: boolean, words: Words): Action<Order> => [
 /** Finishing an order and opening it again differ in their right, their words and their path. */
 const turnFinished = (right: string, refused: string, words: Words, path: string): Action<Order> => [
   { guard: 'untilReply' },
-  { right, form: 'frmOrder', refused, odd: refused, lost: '网络异常！异常代码 SQLunOverOrder' },
+  { right, form: 'frmOrder', refused, lost: '网络异常！异常代码 SQLunOverOrder' },
   words,
   {
     send: ({ number }) => ({ path, fields: { strSONo: number } }),
