@@ -10,6 +10,7 @@ export const samples: Samples = {
   customer_details_20190529: () => [{ datacode: 'KH0004', custtype: -1 }],
   customer_details_nav: () => [{ custcode: 'KH0004', custType: -1 }],
   customer_lose: () => [{ custcode: 'YX0131', custType: 0 }],
+  customer_lose_20190529: () => [{ custcode: 'YX0131', custType: 0 }],
   customer_newpage: () => [{ CustCode: 'YX0131', fPreCode: 'KH0131', hqj_Li: false }],
   customer_staff: () => [{ followDataType: 3 }],
   designer_details: () => [{ datacode: 'KH0293', custtype: 2 }],

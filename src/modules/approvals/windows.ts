@@ -4,6 +4,7 @@ declare module '@/host/windows' {
   interface Windows {
     superiorbill: { calls: { loadtotaltotalorderlist: () => void } }
     Authorization: object
+    'Authorization/earlier': object
     pending: object
     superiorbill_add: { extras: { hqj_li: boolean; SCBillNo?: string; PType?: string; billno?: string } }
     superiorbill_details: { extras: { strbillno: string }; opener: { loadtotaltotalorderlist: () => void } }
@@ -14,6 +15,7 @@ export default {
   InitiateApproval: () => import('./requestForm'),
   InitiateApproval_details: () => import('./ApprovalRequest.vue'),
   Authorization: () => import('./AuthorisationCodes.vue'),
+  'Authorization/earlier': () => import('./earlier/AllCodes.vue'),
   pending: () => import('./PendingApprovals.vue'),
   superiorbill: () => import('./billList'),
   superiorbill_add: () => import('./billAddForm'),

@@ -2,7 +2,7 @@ import type { CustomerRecord } from '@/business/customer/records'
 import { confirm } from '@/host/dialogs'
 import type { AppWindow, Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
-import type { Filled } from '@/kit/form/definition'
+import type { Filled, FormDefinition } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 
 /** A customer who is lost, or won back. */
@@ -28,7 +28,7 @@ const goes = (form: LossForm) => !form.comesBack
 const asksFirst = ({ adds }: FilledLoss, here: AppWindow) =>
   !adds || confirm(here, { title: '确定流失当前客户吗？', message: '流失客户' })
 
-export default documentForm<LossForm, Extras<'customer_lose'>, CustomerRecord[] | null>({
+export const loss: FormDefinition<LossForm, Extras<'customer_lose'>, CustomerRecord[] | null> = {
   title: (adds) => (adds ? '流失客户' : '取消流失'),
   adds: (extras) => !comesBack(extras),
   load: ({ custcode, custType }) => ({
@@ -77,4 +77,6 @@ export default documentForm<LossForm, Extras<'customer_lose'>, CustomerRecord[] 
   }),
   saves: '立即提交',
   tells: ({ adds }, opener) => opener?.call('turnedOver', adds),
-})
+}
+
+export default documentForm(loss)

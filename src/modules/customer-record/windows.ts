@@ -13,6 +13,7 @@ declare module '@/host/windows' {
     customer_details_20190529: { extras: { datacode: string; custtype: string | number } }
     customer_details_nav: { extras: Known }
     customer_lose: { extras: Known & { CustStateType?: string } }
+    customer_lose_20190529: { extras: Known & { CustStateType?: string } }
     HighSeasCustomers_details: { extras: { datacode: string; custtype: string | number } }
     designer_add: { extras: Partial<Known> }
     designer_details: { extras: { datacode: string; custtype: string | number } }
@@ -40,6 +41,7 @@ export default {
   customer_details_20190529: () => import('./earlier/pages').then(({ may }) => may),
   customer_details_nav: () => import('./oldCustomerForm'),
   customer_lose: () => import('./lossForm'),
+  customer_lose_20190529: () => import('./earlier/lossForm'),
   HighSeasCustomers_details: () => import('./hub/poolPage'),
   designer_add: () => import('./designerForm'),
   designer_details: () => import('./designerDetail'),

@@ -4,6 +4,7 @@ import type { CardReply } from './card'
 declare module '@/host/windows' {
   interface Windows {
     center: object
+    center_Backup: object
     /** A driver's own page. */
     mycenter: object
     UnAccount: { calls: { pulldownRefresh: () => void } }
@@ -25,6 +26,7 @@ const webPage = (name: keyof typeof import('./webPages')) => () => import('./web
 
 export default {
   center: () => import('./Center.vue'),
+  center_Backup: () => import('./earlier/FormerCenter.vue'),
   mycenter: () => import('./DriverCenter.vue'),
   UnAccount: () => import('./UnAccount.vue'),
   about_us: () => import('./About.vue'),

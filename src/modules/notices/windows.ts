@@ -3,6 +3,7 @@ import type { WindowRegister } from '@/host/windows'
 declare module '@/host/windows' {
   interface Windows {
     Message: object
+    MessageReminder: object
     notice: object
   }
 }
@@ -10,4 +11,5 @@ declare module '@/host/windows' {
 export default {
   notice: () => import('./earlier/Announcements.vue'),
   Message: () => import('./NoticeList.vue'),
+  MessageReminder: () => import('./earlier/LocalNotice.vue'),
 } satisfies WindowRegister
