@@ -213,6 +213,11 @@ export class AppWindow {
     }
   }
 
+  /** The page shows something else from now on, such as another tab: what comes late for the former one opens nothing. */
+  turnsAway() {
+    asked++
+  }
+
   /** Tells later whether somebody still looks at what lies on top now, and has opened nothing else since. */
   attention(): () => boolean {
     const { taps, visit } = this

@@ -132,11 +132,17 @@ describe('what comes late opens nothing over something else', () => {
     expect(opens.mock.calls).toEqual([['B2']])
   })
 
-  test('the person has gone on to another window, even if they are back by now', async () => {
-    const paying = tap('A1')
+  const visitAnother = () => {
     const other = new AppWindow('other', {}, {})
     windows.push(other)
     other.close()
+  }
+  test.each([
+    ['another window, even if they are back by now', visitAnother],
+    ['another tab of the list', () => here.turnsAway()],
+  ])('the person has gone on to %s', async (_, goOn) => {
+    const paying = tap('A1')
+    goOn()
     owed.A1?.(agreed)
     expect([await paying, opens.mock.calls]).toEqual([false, []])
   })

@@ -96,6 +96,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     choose(filter: Filter<Sets, Extras>, value: string) {
       const isOther = choose(filter, value)
       if (!isOther && !('refreshes' in filter)) return
+      here.turnsAway()
       if (filter.clearsSearch) search.value = ''
       // A text that nobody has searched for would look as if it were in force.
       if (!asksAlong || filter.clearsSearch) showSearch()
