@@ -39,7 +39,6 @@ test('a computer is let in and shut out again; one that a colleague has decided 
 async function pick(app: App, label: string, name: string) {
   await app.top.getByText(label, { exact: true }).tap()
   await app.top.locator('.van-picker').getByText(name, { exact: true }).tap()
-  await app.top.locator('.van-picker__confirm').tap()
   await app.page.clock.fastForward(3000)
 }
 

@@ -12,10 +12,7 @@ const opportunities = ({ demo }: App, grade: Customer['grade']) =>
     .all(customers)
     .filter((one) => one.kind === 'opportunity' && !one.lost && one.seller && one.grade === grade)
 
-async function pick(app: App, option: string) {
-  await app.top.getByRole('option', { name: option, exact: true }).tap()
-  await button(app, '确定').tap()
-}
+const pick = (app: App, option: string) => app.top.getByRole('option', { name: option, exact: true }).tap()
 
 test('the chosen grade counts for the next opening, but not for one from a figure', async ({ app }) => {
   await app.startAs('manager')

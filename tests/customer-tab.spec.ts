@@ -15,7 +15,6 @@ test('a figure opens the list that it counts, whatever other lists have left beh
   await app.open('customer_list', { datatype: '-1' })
   await app.top.getByRole('button', { name: '全部分店' }).tap()
   await app.top.locator('.van-picker').getByText('龙岗门店').tap()
-  await tap(app, '确定')
   await app.back()
   await rest(app)
   const count = Number(((await won.innerText()).match(/\d+/) ?? [])[0])

@@ -10,7 +10,6 @@ const field = (app: App, name: string) => form(app).getByLabel(name, { exact: tr
 async function choose(app: App, name: string, option: string) {
   await field(app, name).tap()
   await form(app).locator('.van-picker').getByText(option, { exact: true }).tap()
-  await form(app).locator('.van-picker__confirm').click()
 }
 async function chooseOrder(app: App, { id }: Order) {
   await field(app, '流水单号').tap()

@@ -69,7 +69,6 @@ test('ticks outlast another brand and another search, also one that begins with 
     .click()
   await tap(app, '品牌')
   await app.top.locator('.van-picker').getByText('慕居').tap()
-  await app.top.locator('.van-picker__confirm').click()
   await expect.poll(() => app.sent('/query/GetProductbyBrandtype').at(-1)?.fields.brandcode).toBe('MJ')
   await expect(ticked).toHaveCount(1)
   await app.top.getByRole('searchbox').fill('茶几')

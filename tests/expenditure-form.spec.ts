@@ -22,7 +22,6 @@ async function openNew(app: App) {
 async function pick(app: App, label: string, option: string) {
   await field(app, label).tap()
   await form(app).locator('.van-picker').getByText(option, { exact: true }).tap()
-  await tap(app, '确定')
   await expect(field(app, label)).toHaveValue(option)
 }
 
@@ -62,7 +61,6 @@ test('a new sheet goes out as the server takes it, and the list shows it', async
   await rest(app)
   await tap(app, '客户订单')
   await form(app).locator('.van-picker').getByText('订单货运费').tap()
-  await tap(app, '确定')
   await rest(app)
 
   await form(app).getByPlaceholder('请选择订单').tap()

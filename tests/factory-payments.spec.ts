@@ -106,7 +106,6 @@ async function openNew(app: App) {
 async function pick(app: App, label: string, option: string) {
   await field(app, label).tap()
   await form(app).locator('.van-picker').getByText(option, { exact: true }).tap()
-  await tap(app, '确定')
   await expect(field(app, label)).toHaveValue(option)
 }
 

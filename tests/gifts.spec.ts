@@ -9,12 +9,11 @@ const tap = ({ top }: App, name: string | RegExp) => top.getByRole('button', { n
 const gift = ({ top }: App, name: string, colour: string) =>
   top.getByRole('button', { name: new RegExp(`${name}.*${colour}`) })
 const line = ({ top }: App, at: number) => top.getByRole('article').nth(at)
-/** Chooses the entry that the wheel stands on, or one further down. */
+/** Chooses the entry that stands ready, or another one. */
 async function pick(app: App, field: string, at: number, entry?: string) {
   const sheet = app.top.getByRole('dialog')
   await tapUntil(line(app, at).locator(`[data-field=${field}]`), sheet)
-  if (entry) await sheet.getByText(entry).tap()
-  await sheet.getByText('确定').tap()
+  await sheet.getByText(entry ?? '确定').tap()
   await expect(sheet).toHaveCount(0)
 }
 

@@ -18,7 +18,6 @@ test('what was bought arrives whole, keeps what is special about it, and lies wh
   const choose = async (name: string, option: string) => {
     await form.getByLabel(name, { exact: true }).first().tap()
     await form.locator('.van-picker').getByText(option, { exact: true }).tap()
-    await form.locator('.van-picker__confirm').click()
   }
   await expect(form.getByLabel('品牌', { exact: true }).first()).toHaveValue('慕居')
   await choose('工厂', purchase.factory.name)
@@ -78,7 +77,6 @@ test('a changed document keeps what its form doesn’t show; another warehouse h
   const form = app.window('StkInMst_Add')
   await form.getByLabel('仓库', { exact: true }).first().tap()
   await form.locator('.van-picker').getByText('福田门店仓', { exact: true }).tap()
-  await form.locator('.van-picker__confirm').click()
   await save()
   await expect.poll(() => paper.warehouse.name).toBe('福田门店仓')
   expect(paper.lines[0]).toMatchObject({ place: undefined, batch: '261201', defective: 1 })

@@ -73,7 +73,6 @@ test('packages in stock get labels, those of the warehouse that is chosen', asyn
 
   await tapUntil(button(app, '仓库'), app.top.locator('.van-picker'))
   await app.top.locator('.van-picker').getByText(chosen.name, { exact: true }).tap()
-  await app.top.locator('.van-picker__confirm').tap()
   await button(app, '打印二维码').tap()
   await expect.poll(() => printer.labels.length).toBeGreaterThan(0)
   expect(app.sent('/Query/GetBarCodeString')[0]?.fields).toEqual({ strStoreCode: chosen.id, strffgcode: product.id })

@@ -74,7 +74,6 @@ test('what customers wait for is bought at the cost, once', async ({ app }) => {
   await app.says('品牌不能为空！！！')
   await form.getByLabel('品牌', { exact: true }).tap()
   await form.locator('.van-picker').getByText(waiting.line.product.brand.name, { exact: true }).tap()
-  await form.locator('.van-picker__confirm').click()
   await expect(form.getByLabel('工厂', { exact: true })).not.toHaveValue('')
   await button('客户订单采购').click()
   await form

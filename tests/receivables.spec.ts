@@ -25,7 +25,6 @@ const rest = ({ page }: App) => page.clock.fastForward(2000)
 async function pick(app: App, label: string, option: string) {
   await field(app, label).tap()
   await app.top.locator('.van-picker').getByText(option, { exact: true }).tap()
-  await button(app, '确定').last().tap()
   await expect(field(app, label)).toHaveValue(option)
   await rest(app)
 }

@@ -69,6 +69,8 @@ test('a swipe to the right leaves, and scrolling doesn’t', async ({ app, page 
   await app.startAs('manager', 'index')
   await app.open('saletotalreport')
   await expect(names(app)).not.toHaveCount(0)
+  // Right after it has opened, a window takes no touches.
+  await expect(page.locator('.windows > .rest')).toHaveCount(0)
   const finger = await page.context().newCDPSession(page)
   const push = async (across: number, along: number) => {
     await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 60, y: 600 }] })
@@ -104,7 +106,6 @@ const button = ({ top }: App, name: string | RegExp) => top.getByRole('button', 
 const pick = async (app: App, opens: string | RegExp, option: string) => {
   await button(app, opens).tap()
   await app.top.locator('.van-picker').getByText(option, { exact: true }).tap()
-  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
 }
 
 const pickLastYear = async (app: App, field: string) => {

@@ -13,13 +13,12 @@ import { withCamera } from './heldLabels.ts'
 
 test.describe.configure({ timeout: 90_000 })
 
-/** Picks an option of a wheel that opens behind a row. */
+/** Picks one of the options that a row brings up. */
 async function pick(app: App, row: string, option: string) {
   await app.top.getByRole('textbox', { name: row }).tap()
-  const wheel = app.page.locator('.van-picker')
-  await wheel.getByText(option, { exact: true }).tap()
-  await wheel.getByText('确定').tap()
-  await expect(wheel).toHaveCount(0)
+  const picker = app.page.locator('.van-picker')
+  await picker.getByText(option, { exact: true }).tap()
+  await expect(picker).toHaveCount(0)
 }
 const scan = (app: App) => app.top.getByRole('button', { name: '扫一扫' }).tap()
 const answer = (app: App, word: string) => app.page.getByRole('dialog').getByText(word, { exact: true }).tap()
@@ -251,7 +250,6 @@ test('a delivery is checked label by label; another warehouse asks before the sc
   }
   await app.top.getByRole('textbox', { name: '仓库' }).tap()
   await page.locator('.van-picker').getByText('福田门店仓').tap()
-  await page.locator('.van-picker').getByText('确定').tap()
   await answer(app, '否')
   await expect(app.top.getByRole('textbox', { name: '仓库' })).toHaveValue(storeName)
 

@@ -60,7 +60,6 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
   await expect(day).not.toHaveValue('')
   await app.top.getByLabel('派单状态').tap()
   await app.top.locator('.van-picker').getByText('待配送').tap()
-  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
   await button(app, '确定').tap()
   // The other date may have been filled in elsewhere, and would go out empty.
   await app.top

@@ -13,7 +13,6 @@ const rest = ({ page }: App) => page.clock.fastForward(2000)
 async function pick(app: App, label: string, name: string) {
   await app.top.getByText(label, { exact: true }).tap()
   await app.top.getByText(name, { exact: true }).last().tap()
-  await app.top.getByRole('button', { name: '确定' }).last().tap()
   await rest(app)
 }
 const stock = ({ top }: App) => top.getByRole('button', { name: /库存/ })

@@ -31,7 +31,6 @@ test('one of the staff becomes a user, registers, may do what their role allows,
   await app.says('请先选择用户')
   await top.getByText('用户', { exact: true }).tap()
   await top.locator('.van-picker').getByText('苏晴').tap()
-  await top.locator('.van-picker__confirm').tap()
   await expect(top.getByLabel('用户ID')).toHaveValue(id)
   await top.getByLabel('密码').fill('suqing1')
   await rest(app)

@@ -53,7 +53,7 @@ test('a fast second tap misses what lay beneath a dialog', async ({ app }) => {
   await page.clock.install()
   await app.startAs('accountant', 'work')
   await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
-  await app.top.getByLabel('归属品牌', { exact: true }).tap()
+  await app.top.getByLabel('付款人', { exact: true }).tap()
   const picker = app.top.getByRole('dialog')
   await expect(picker).toBeVisible()
   await page.clock.runFor(400)

@@ -100,7 +100,7 @@ export function choose(here: AppWindow, choices: Choice[], title?: string) {
   return overlay<Choice>(here, ChoiceSheet, { choices, title })
 }
 
-/** A wheel of options; `value` stands chosen when it opens. */
+/** A list of options; `value` stands chosen when it opens. */
 export function pickOption(
   here: AppWindow,
   choices: Choice[],
