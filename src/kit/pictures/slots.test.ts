@@ -37,7 +37,7 @@ afterEach(() => {
 const folder = '/upfileload/UploadImgbyImageNamePathName?strPathName=bills&strImageName=A1'
 const record: Route = { record: '/bill/picture', number: 'strBillNo' }
 test.each<[string, { route: Route; slot?: number; recordedAs?: number }, string, string, object?]>([
-  ['the main picture of a bill', { route: { upload: 'UploadBillImg' } }, '/upfileload/UploadBillImg', 'A1'],
+  ['the main picture of a bill', { route: { upload: '/upfileload/UploadBillImg' } }, '/upfileload/UploadBillImg', 'A1'],
   ['a main picture in a folder', { route: { folder: 'bills' } }, `${folder}&strImageno=1&strtype=APP`, 'A1'],
   ['a slot in a folder', { route: { folder: 'bills' }, slot: 3 }, `${folder}&strImageno=3&strtype=APP`, 'A13'],
   ['a recorded slot', { route: record, slot: 0 }, '/upfileload/UploadImg2', 'A10', { strImageNo: '0' }],

@@ -9,7 +9,7 @@ import { storePicture } from './storePicture'
 /** Where a picture goes, and how the document learns of it. */
 export type Route =
   /** The server knows by the number what it belongs to. */
-  | { upload: 'UploadBillImg' | 'UploadProductImg' }
+  | { upload: '/upfileload/UploadBillImg' | '/upfileload/UploadProductImg' }
   /** The server files it under a folder, the number and the slot. */
   | { folder: string }
   /** It is stored first, then recorded with the document. */
@@ -113,7 +113,7 @@ export function recordOf(
 }
 
 export function uploadPath(route: Route, number: string, slot = 1) {
-  if ('upload' in route) return `/upfileload/${route.upload}`
+  if ('upload' in route) return route.upload
   if (!('folder' in route)) return '/upfileload/UploadImg2'
   const query = new URLSearchParams({
     strPathName: route.folder,

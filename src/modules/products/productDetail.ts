@@ -48,7 +48,9 @@ export default documentDetail<ProductMaster, Reply>({
         ...mayChange,
         {
           async does({ number }, here) {
-            const address = await fillSlot({ here }, number, '产品详情', { route: { upload: 'UploadProductImg' } })
+            const address = await fillSlot({ here }, number, '产品详情', {
+              route: { upload: '/upfileload/UploadProductImg' },
+            })
             if (address) replacePicture(photoAddress(number), address)
           },
         },

@@ -56,7 +56,7 @@ export const pictures: PictureSlots<Order> = {
         const name = reply.billnopic?.[0]?.PicName
         return name && loadedAnew(`${photoFolder()}${name}`)
       },
-      fill: { route: { upload: 'UploadBillImg' }, allowed: mayReplaceMain },
+      fill: { route: { upload: '/upfileload/UploadBillImg' }, allowed: mayReplaceMain },
     },
     furtherPicture(1, 'fOrderImage1'),
     furtherPicture(2, 'fOrderImage2'),
