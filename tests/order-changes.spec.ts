@@ -29,10 +29,11 @@ async function openChange(app: App) {
   )
   const waits = (order: Order) => all(orderChanges).some((change) => change.order === order && !change.locked)
   const isUsed = (order: Order) => all(deliveries).some((delivery) => delivery.order === order)
-  const [free, taken] = [own.find((order) => !waits(order) && !isUsed(order)), own.find(waits)]
-  if (!free || !taken) throw new Error('the store has no such orders')
+  const [free, other] = own.filter((order) => !waits(order) && !isUsed(order))
+  const taken = own.find(waits)
+  if (!free || !other || !taken) throw new Error('the store has no such orders')
   await app.top.getByText('订单', { exact: true }).tap()
-  return { free, taken }
+  return { free, other, taken }
 }
 
 test('a line is cancelled, freight changes, and the order follows once that is carried out', async ({ app }) => {
@@ -92,9 +93,12 @@ test('what a change holds goes back unchanged; a refusal keeps it and reads its 
 })
 
 test('an order with an open change, and a line that another document has, are refused', async ({ app }) => {
-  const { free, taken } = await openChange(app)
+  const { free, other, taken } = await openChange(app)
   await app.top.getByRole('article').filter({ hasText: taken.id }).tap()
   await app.says(new RegExp(`^${taken.id}的订单还有变更单BG\\d+未锁定，请检查！$`))
+  // Somebody notices a slip while the order is on its way.
+  app.demo.delay('/OrderGD/GetSOinfoforGDByStrSO', 700)
+  await choose(app, other.id)
   await choose(app, free.id)
   await rest(app)
   await tap(app, '修改')
@@ -108,4 +112,5 @@ test('an order with an open change, and a line that another document has, are re
   await app.back()
   await expect(app.top.getByText('产品明细')).toBeVisible()
   await expect(app.top.getByRole('article')).toHaveCount(0)
+  await expect(app.top.getByRole('textbox', { name: '订单', exact: true })).toHaveValue(free.id)
 })

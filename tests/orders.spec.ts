@@ -3,6 +3,7 @@ import { discountCodes } from '../demo/business/discount-codes.ts'
 import { orderSplits, storeSplits } from '../demo/business/order-splits.ts'
 import { type Order, orders } from '../demo/business/orders.ts'
 import { type Receipt, receipts } from '../demo/business/receipts.ts'
+import { stores } from '../demo/business/stores.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
@@ -201,9 +202,25 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
   // The keyboard takes the line as well.
   await app.page.keyboard.press('Enter')
   await expect(editor.getByText('0.30', { exact: true })).toBeVisible()
+  // Whoever corrects the store in haste has the right one all the same.
+  await button(app, '添加分单').tap()
+  const store = sheet.getByPlaceholder('请选择分店')
+  await store.tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+  app.demo.delay('*', 700)
+  await tapUntil(store, sheet.getByRole('progressbar'))
+  await confirm.tap()
+  await app.top.getByRole('option').nth(1).tap()
+  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
+  await expect(sheet).toHaveCount(0)
   await button(app, '确定').tap()
-  await expect(app.window('order_details')).toContainText('0.30')
-  expect(all(storeSplits).map(({ amount }) => amount)).toEqual([0.1, 0.2])
+  await expect(app.window('ModifySplitOrder')).toHaveCount(0)
+  expect(
+    all(storeSplits)
+      .slice(0, 2)
+      .map(({ amount }) => amount),
+  ).toEqual([0.1, 0.2])
+  expect(all(storeSplits)[2]?.store).toBe(all(stores)[1])
 })
 
 test('shares and receipts that colleagues have entered since are there to be changed', async ({ app }) => {

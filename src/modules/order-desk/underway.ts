@@ -15,9 +15,10 @@ export function underway() {
       tasks.add(task)
       task.finally(() => tasks.delete(task))
     },
-    /** Whether all have brought it; what is tapped meanwhile is waited for as well. */
-    async arrived(): Promise<boolean> {
+    /** Whether all have brought it; what is tapped meanwhile is waited for as well, as is `other`. */
+    async arrived(other?: Promise<unknown>): Promise<boolean> {
       isAwaited.value = true
+      await other
       let areWhole = true
       while (tasks.size) areWhole = (await Promise.all(tasks)).every(Boolean) && areWhole
       isAwaited.value = false
