@@ -1,7 +1,8 @@
 import { authoriseDiscount } from '@/business/authorisation/authorise'
 import { discountToSave, isDiscountRefusal } from '@/business/authorisation/discountRequest'
 import { alert } from '@/host/dialogs'
-import { type AppWindow, openWindow } from '@/host/windows'
+import { toast } from '@/host/toast'
+import { type AppWindow, openWindow, topWindow } from '@/host/windows'
 import { askAgain } from '@/kit/form/sendingNew'
 import { type Failure, type Refusal, sayWhy, tenant } from '@/server/request'
 import type { OrderCart } from '../cart/cart'
@@ -36,7 +37,12 @@ export async function saveOrder(
     // A refusal says nothing of the try before it.
     isLost = !reply.ok && (isLost || (!!reply.failure && !reply.undone))
     if (!isLost && !wasOpen) cart.sending.over()
-    if (reply.ok) saved = reply.data
+    if (reply.ok) {
+      saved = reply.data
+      cart.clear()
+      // Nothing opens over what somebody has gone on to.
+      if (topWindow() !== here) toast(`订单${saved.strSO}保存成功`)
+    }
     return reply
   }
   function say(reply: Refusal | Failure) {
@@ -56,13 +62,12 @@ export async function saveOrder(
     })
   } else if (!reply.ok) say(reply)
 
-  if (!saved) return false
-  cart.clear()
-  await openWindow('successfulOrder', {
-    orderNumber: saved.strSO,
-    Customer: saved,
-    orderful: order.strOrder,
-    orderfuk: order.strOrderItem,
-  })
-  return true
+  if (saved && topWindow() === here)
+    await openWindow('successfulOrder', {
+      orderNumber: saved.strSO,
+      Customer: saved,
+      orderful: order.strOrder,
+      orderfuk: order.strOrderItem,
+    })
+  return !!saved
 }
