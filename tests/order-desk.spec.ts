@@ -68,31 +68,43 @@ test('while an order is on its way nothing can be added to it', async ({ app }) 
   await expect(app.top).toContainText('恭喜您')
 })
 
-test('another customer brings their own address, and it goes out as it stands there', async ({ app }) => {
-  await beginOrder(app)
-  await add(app)
-  await goOn(app, '下一步', '上一步')
-  const region = { fprovince: '广东省', fcity: '深圳市', fCounty: '南山区' }
+test('the next customer’s order keeps nothing of the one before, and waits until they are found', async ({ app }) => {
+  await app.startAs('manager', 'work')
+  const former = {
+    fprovince: '广东省',
+    fcity: '深圳市',
+    CustLinkName: '王敏',
+    CustLink: 'KH0001',
+    remark: '急',
+    SJSfee: '9',
+  }
   await app.page.evaluate(
     (text) => localStorage.setItem('newCustomerInformation', text),
-    JSON.stringify({ ...draft, ...region, CustLinkName: '王敏', CustLink: 'KH0001', fCommission: '500' }),
+    JSON.stringify({ ...draft, ...former, fCommission: '500' }),
   )
-  await app.page.reload()
-  await app.page.waitForFunction(() => !!globalThis.shell)
   await app.open('order_create_mui')
+  await add(app)
   await goOn(app, '下一步', '上一步')
-  const known = app.demo.business
+  const next = app.demo.business
     .all(customers)
     .find(({ kind, address }) => kind === 'buyer' && address.includes('福田区'))
-  await app.top.getByRole('textbox', { name: '手机号', exact: true }).fill(known?.mobile ?? '')
+  const field = (name: string) => app.top.getByRole('textbox', { name, exact: true })
+  await field('手机号').fill(next?.mobile ?? '')
+  await button(app, '下一步').tap()
+  await app.says('请先匹配客户，或清空手机号！')
+  app.demo.delay('/CustService/getcstinfo', 700)
   await button(app, '匹配').first().tap()
-  await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(known?.name ?? '')
-  await expect(app.top.getByRole('textbox', { name: '推荐客户' })).toHaveValue('')
-  await expect(app.top.getByRole('textbox', { name: '佣金' })).not.toContainText('500')
+  await field('手工单号').fill('NS-0618-08')
+  await button(app, '下一步').tap()
+  await app.says('预送日期不能为空！！！')
+  await tapUntil(field('预送日期'), button(app, '确定'))
+  await button(app, '确定').tap()
   await goOn(app, '下一步', '确定下单')
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('恭喜您')
-  expect(written(app)[0]?.address).toBe(known?.address)
+  const order = app.demo.business.all(orders).find(({ paperNumber }) => paperNumber === 'NS-0618-08')
+  expect(order).toMatchObject({ customer: next, address: next?.address, commission: 0, designFee: 0, remark: '' })
+  expect(order?.referrer).toBeUndefined()
 })
 
 test('an order from a colleague’s customer counts for the colleague', async ({ app }) => {

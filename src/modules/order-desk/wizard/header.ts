@@ -7,6 +7,7 @@ import { deviceStorage, storedRecord } from '@/phone/storage'
 import { sayWhy, tenant } from '@/server/request'
 import type { OrderDraft } from '../records'
 import { underway } from '../underway'
+import { begunAnew } from './customer'
 import type { Desk } from './desk'
 import type { HeaderForm } from './headerRows'
 
@@ -50,9 +51,10 @@ const empty: OrderDraft = {
 /** The header of an order: each change is kept, so that nothing typed is lost with the app. */
 export function headerOf(desk: Desk) {
   const key = desk.cart.keyOf('newCustomerInformation')
+  const begins = { ...empty, ...desk.starts, ...desk.insists }
   const form = shallowReactive<HeaderForm>({
-    ...empty,
-    ...desk.starts,
+    ...begins,
+    begins,
     match: '',
     isSellerUnclear: !desk.starts.storePersion,
   })
@@ -71,16 +73,20 @@ export function headerOf(desk: Desk) {
       if (isSynced) toast('手工单号与客户订单号同步')
     }
     Object.assign(form, desk.insists)
+    fillRegion()
   }
 
   function keep() {
-    const { match, isSellerUnclear, ...typed } = form
+    const { match, isSellerUnclear, begins: _, ...typed } = form
     const draft: Partial<OrderDraft> = { ...typed, ...desk.keeps }
     for (const name of desk.forgets) delete draft[name]
     deviceStorage.set(key, JSON.stringify(draft))
   }
 
-  function fill(fields: Partial<HeaderForm>) {
+  /** What stood there before a name or a number was typed over. */
+  let former: HeaderForm | undefined
+  function fill(fields: Partial<HeaderForm>, isTyping = false) {
+    former = isTyping && ('name' in fields || 'mobile' in fields) ? (former ?? { ...form }) : undefined
     // A name that is typed anew belongs to nobody known.
     if ('CustLinkName' in fields && !('CustLink' in fields)) form.CustLink = ''
     Object.assign(form, fields)
@@ -91,7 +97,18 @@ export function headerOf(desk: Desk) {
     keep()
   }
 
-  /** Most orders go to the region of the store. */
+  /** Whoever types another name and then another number has the next customer before them. */
+  function leave() {
+    const isOther = (key: 'name' | 'mobile') => !!former?.[key] && !form[key].startsWith(former[key])
+    if (!former || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
+    fill(begunAnew(form, former))
+  }
+
+  /** Most orders go to the region of the store; an address that stands there may lie elsewhere. */
+  function fillRegion() {
+    const { fprovince, fcity } = begins
+    if (!form.fprovince && !form.address) Object.assign(form, { fprovince, fcity })
+  }
   async function presetRegion(strBranch: string) {
     const reply = await tenant.post<{ torderUsed: Pick<OrderDraft, 'fprovince' | 'fcity'>[] | null }>(
       '/Order/getfprovincefcityByBranch',
@@ -99,8 +116,8 @@ export function headerOf(desk: Desk) {
     )
     if (!reply.ok) return sayWhy(reply)
     const [region] = reply.data?.torderUsed ?? []
-    if (region && !form.fprovince)
-      Object.assign(form, { fprovince: textOf(region.fprovince), fcity: textOf(region.fcity) })
+    if (region) Object.assign(begins, { fprovince: textOf(region.fprovince), fcity: textOf(region.fcity) })
+    fillRegion()
   }
   if (desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
 
@@ -115,5 +132,5 @@ export function headerOf(desk: Desk) {
   const completion = underway()
   if (form.storePersion && !form.fSaleCode) completion.add(findSeller(form.storePersion))
 
-  return { form, begin, fill, keep, completion }
+  return { form, begin, fill, leave, keep, completion }
 }

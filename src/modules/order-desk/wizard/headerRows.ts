@@ -1,24 +1,17 @@
 import { referrerRow } from '@/business/customer/referrer'
-import {
-  customersMatching,
-  type DesignerEntry,
-  designers,
-  type FoundCustomer,
-  orderSources,
-} from '@/business/lookup/customers'
+import { type DesignerEntry, designers, orderSources } from '@/business/lookup/customers'
 import { allStaff, staffOf, stores } from '@/business/lookup/organisation'
 import { regionRows } from '@/business/order/region'
 import { pickOption } from '@/host/dialogs'
-import type { AppWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { Row, RowButton } from '@/kit/form/definition'
-import { pickInto } from '@/kit/form/pickInto'
 import { asChoices } from '@/kit/lookup/lookup'
 import { textOf } from '@/kit/values'
 import Down from '~icons/ph/caret-down'
 import type { OrderDraft } from '../records'
+import { matchCustomer } from './customer'
 
 /** The header of an order while it is filled in. */
 export interface HeaderForm extends OrderDraft {
@@ -26,6 +19,8 @@ export interface HeaderForm extends OrderDraft {
   match: string
   /** The name alone doesn't tell who has sold it. */
   isSellerUnclear: boolean
+  /** What stands there before anybody fills it in. */
+  begins: OrderDraft
 }
 type HeaderRow = Row<HeaderForm>
 
@@ -42,32 +37,6 @@ const offers = (
     return chosen && { [key]: chosen.text }
   },
 })
-
-/** What belonged to the customer before goes with them. An address that is known tells its region itself. */
-const takeOver = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCustomer): Partial<HeaderForm> => ({
-  ...(custaddress && { fprovince: '', fcity: '' }),
-  fCounty: '',
-  name: textOf(CustName),
-  mobile: textOf(CustMob),
-  telPhone: '',
-  Birthday: '',
-  address: textOf(custaddress),
-  UserComCode: textOf(comCode),
-  store: textOf(comName),
-})
-
-/** Who recommended the business, and whatever else was agreed with one customer. */
-const agreed = ['CustLinkName', 'CustLink', 'SJSName', 'SJSLink', 'fCommission', 'SJSfee', 'SCON', 'remark'] as const
-
-/** Another customer's order begins without it, but for what is typed meanwhile. */
-function matchCustomer(form: HeaderForm, here: AppWindow) {
-  const before = { ...form }
-  return pickInto(here, customersMatching(before.match, 'order'), (found) => {
-    const isOther = !!before.mobile && textOf(found.CustMob) !== before.mobile
-    const gone = isOther ? agreed.filter((key) => form[key] === before[key]) : []
-    return { ...Object.fromEntries(gone.map((key) => [key, ''])), ...takeOver(found) }
-  })
-}
 
 const searchedDesigners: FieldChooser<DesignerEntry, HeaderForm> = {
   request: () => ({ path: '/order/getsjsinfo' }),
