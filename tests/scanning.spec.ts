@@ -182,6 +182,7 @@ test('a sheet is counted package by package, and nothing is finished before it i
   const sheet = demo.business.all(stockCounts).find(({ locked, madeToOrder }) => !locked && !madeToOrder)
   if (!sheet) throw new Error('Nothing is counted.')
   sheet.scanning = true
+  sessionOf(demo.business, sheet.id).packages = []
   await app.startAs('warehouse', 'ScanCodeAndCheck')
   await pick(app, '仓库', '南山中心仓')
   await pick(app, '常规盘点单', `【常规】 ${sheet.id}`)

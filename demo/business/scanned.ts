@@ -2,9 +2,11 @@ import type { PackageLabel } from '../../src/kit/scan/label.ts'
 import { Misuse } from '../http/endpoints.ts'
 import { type Business, records } from './business.ts'
 import { colours } from './colours.ts'
+import { labelsOn } from './labels.ts'
 import { orders } from './orders.ts'
 import { products, usualColour } from './products.ts'
 import type { Staff } from './staff.ts'
+import { type StockCount, stockCounts } from './stock-counts.ts'
 import type { StockLine } from './stock-papers.ts'
 
 /** A package whose label was scanned. */
@@ -23,10 +25,21 @@ const sessions = records<ScanSession>('scan sessions', () => [])
 export function sessionOf({ all, find }: Pick<Business, 'all' | 'find'>, id: string): ScanSession {
   const known = find(sessions, id)
   if (known) return known
-  const begun = { id, open: false, packages: [] }
+  const begun = { id, open: false, packages: countedOn({ all }, find(stockCounts, id)) }
   all(sessions).push(begun)
   return begun
 }
+
+/** What stands on a sheet as scanned, package by package. */
+const countedOn = (business: Pick<Business, 'all'>, sheet?: StockCount): ScanSession['packages'] =>
+  (sheet?.lines ?? []).flatMap(({ product, colour, madeFor, place, scanned }) =>
+    labelsOn(business, { product, colour, madeFor })
+      .slice(0, scanned * product.packages)
+      .map((label) => ({
+        ...{ label: { ...label, L: 0 }, product, colour, madeFor },
+        ...{ by: sheet?.by as Staff, time: sheet?.time ?? '', position: place?.name ?? '' },
+      })),
+  )
 
 /** Labels as the app sends them: a list of records. */
 export function readScans({ find }: Pick<Business, 'find'>, text: string): ScannedPackage[] {
