@@ -57,5 +57,8 @@ export function getDateTimeByFmt(value: string | null | undefined, format = 'yyy
   return format.replace(/yyyy|MM|dd|hh|mm/g, (token) => parts[token] ?? token)
 }
 
+/** A server's day as it was written down: with the time, where somebody gave one. */
+export const givenTime = (value: string | null | undefined) => getDateTimeByFmt(value).replace(/ 00:00$/, '')
+
 /** The day of a server's date, as 2024-03-05. */
 export const dayOf = (value: unknown) => getDateTimeByFmt(textOf(value), 'yyyy-MM-dd')

@@ -8,11 +8,12 @@ export interface Typed {
 type Takes = Pick<TypedRow<never>, 'as' | 'most'>
 
 /** What a field takes of something that is typed or pasted, beside what stands there already. */
-function taken(as: Takes['as'], text: string, beside: string) {
+function taken({ as, most }: Takes, text: string, beside: string) {
   if (as !== 'digits' && as !== 'number') return text
   // Figures from a Chinese keyboard are as wide as letters.
   const plain = text.normalize('NFKC')
-  if (as === 'digits') return plain.replace(/\D/g, '')
+  // A mobile's number is often copied with the country's before it.
+  if (as === 'digits') return plain.replace(/\D/g, '').replace(most === 11 ? /^(00)?86(?=1\d{10}$)/ : '', '')
   const [whole = '', ...decimals] = plain.replace(/[^\d.]/g, '').split('.')
   return decimals.length && !beside.includes('.') ? `${whole}.${decimals.join('')}` : whole + decimals.join('')
 }
@@ -24,15 +25,16 @@ function taken(as: Takes['as'], text: string, beside: string) {
 export function typeInto(
   before: string,
   { text, cursor }: Typed,
-  { as, most = Number.POSITIVE_INFINITY }: Takes,
+  takes: Takes,
 ): Typed {
+  const { most = Number.POSITIVE_INFINITY } = takes
   const rest = text.slice(cursor)
   const typed = text.slice(0, cursor)
   let same = 0
   while (same < typed.length && typed[same] === before[same]) same++
   const start = typed.slice(0, same)
   const room = Math.max(most, before.length) - start.length - rest.length
-  const added = taken(as, typed.slice(same), start + rest).slice(0, Math.max(0, room))
+  const added = taken(takes, typed.slice(same), start + rest).slice(0, Math.max(0, room))
   return { text: start + added + rest, cursor: start.length + added.length }
 }
 

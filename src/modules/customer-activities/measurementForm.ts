@@ -1,5 +1,5 @@
 import type { Extras } from '@/host/windows'
-import { getDateTimeByFmt, now } from '@/kit/dates'
+import { givenTime, now } from '@/kit/dates'
 import { type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { PictureAreas } from '@/kit/pictures/attachments'
@@ -66,10 +66,10 @@ export default documentForm<MeasurementForm, Extras<'visit_add'>, Measurement[] 
     const record = found?.[0]
     if (ids && !record) return
     return {
-      ...newMeasurement(FPreCode || record?.FPreCode || ''),
+      ...newMeasurement(record?.FPreCode || FPreCode || ''),
       ...(record && {
         ...textsOf(record, ['Describe', 'Suggest', 'SizeImages', 'HouseImages']),
-        VTime: getDateTimeByFmt(record.VTime, 'yyyy-MM-dd'),
+        VTime: givenTime(record.VTime),
       }),
       id: String(ids ?? ''),
     }

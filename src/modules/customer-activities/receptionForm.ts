@@ -1,5 +1,5 @@
 import type { Extras } from '@/host/windows'
-import { getDateTimeByFmt, now } from '@/kit/dates'
+import { givenTime, now } from '@/kit/dates'
 import { type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { activityForm } from './activityForm'
@@ -66,7 +66,7 @@ export default documentForm<ReceptionForm, Extras<'record_add'>, Reception[] | n
     if (ids && !record) return
     return {
       ...newReception(record?.FPreCode || FPreCode || '', record?.CustCode || CustCode || ''),
-      ...(record && { ...textsOf(record, [...typed]), PreDate: getDateTimeByFmt(record.PreDate, 'yyyy-MM-dd') }),
+      ...(record && { ...textsOf(record, [...typed]), PreDate: givenTime(record.PreDate) }),
       fId: String(ids ?? ''),
     }
   },
