@@ -22,11 +22,7 @@ function taken({ as, most }: Takes, text: string, beside: string) {
  * What becomes of a field that somebody types or pastes into. Only what they put in is cleaned, and then cut where it is
  * too long: what a record brought along stays as it was, whatever the field would take by now.
  */
-export function typeInto(
-  before: string,
-  { text, cursor }: Typed,
-  takes: Takes,
-): Typed {
+export function typeInto(before: string, { text, cursor }: Typed, takes: Takes): Typed {
   const { most = Number.POSITIVE_INFINITY } = takes
   const rest = text.slice(cursor)
   const typed = text.slice(0, cursor)
