@@ -87,6 +87,8 @@ interface DateRow<F> extends Labelled<F> {
   as: 'date' | 'month' | 'minute'
   /** Names the calendar, where the label doesn't. */
   title?: string
+  /** Why no day can be chosen, if none can. */
+  stop?: (form: F) => string | false | undefined
 }
 
 type Options = string[] | Choice[] | Lookup<never>

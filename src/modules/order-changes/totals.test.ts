@@ -52,6 +52,11 @@ test.each([
   },
 )
 
+test('a special line that is taken back takes off what it was sold at', () => {
+  const lamp = line('取消', 500, 1, 400, { fTJ: 1 })
+  expect(recounted(changeOf([lamp]))).toMatchObject({ disAmountNew: '1900.00', OrderAmountNew: '2300.00' })
+})
+
 test('the last line takes what rounding leaves', () => {
   const typed = atRealAmount(changeOf([line('新增', 333, 3, 999), line('新增', 100, 1, 100)]), '3300')
   expect(typed?.lines?.map(({ fOrderUp, famount, fgDiscount }) => [fOrderUp, famount, fgDiscount])).toEqual([

@@ -39,9 +39,8 @@ const product = (price: unknown, quantity: unknown) => numberOf(price) * numberO
 function sidesOf(line: ChangeLine): Counted[] {
   const { fStdUp, fOrderUp, fqty, fQty3, fPchsUP, famount, fAmount3 } = line
   const price = priceOf(line.fTJ, line.fZP)
-  const listed = product(fStdUp, fqty)
-  const charge = (ordinary: number) => (price === 'ordinary' ? ordinary : price === 'special' ? listed : 0)
-  const now = { price, listed, cost: price === 'gift' ? product(fPchsUP, fqty) : 0 }
+  const now = { price, listed: product(fStdUp, fqty), cost: price === 'gift' ? product(fPchsUP, fqty) : 0 }
+  const charge = (amount: number) => (price === 'gift' ? 0 : amount)
   if (line.fType === '新增') return [{ ...now, side: 'added', charged: charge(product(fqty, fOrderUp)) }]
   if (line.fType === '取消') return [{ ...now, side: 'cancelled', charged: charge(numberOf(famount)) }]
   const former = priceOf(line.fTJ3, line.fZP3)
@@ -179,7 +178,7 @@ export function atRealAmount(form: ChangeForm, typed: string): Partial<ChangeFor
   const whole = lines.length
     ? listed
     : numberOf(summary.AllOrderAmount) - numberOf(summary.TJAmount) - numberOf(summary.ZPAmount)
-  const special = counting.moved(summary.TJAmount, 'listed', 'special')
+  const special = counting.moved(summary.TJAmount, 'charged', 'special')
   const spread = lines.length ? spreadOver(form, lines, value) : lines
   if (!spread || value - special < 0) return
   return {
