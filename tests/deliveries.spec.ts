@@ -84,6 +84,21 @@ test('a delivery that could not be ended keeps its receipt: the next tap ends it
   expect(delivery?.state).toBe('已配送')
 })
 
+test('a delivery ends although the office has written its receipt, and approved it, meanwhile', async ({ app }) => {
+  const { stored, delivery } = await openReceipt(app)
+  const all = app.demo.business.all(deliveryReceipts)
+  const [other] = all
+  if (!other || !delivery) throw new Error('The demo has no receipt.')
+  all.push({ ...other, id: 'HZ9999', delivery, approved: true })
+  await tap(app, '提交回执')
+  await app.says(/已有回执/)
+  await rest(app)
+  await tap(app, '提交回执')
+  await expect(app.top).toHaveAttribute('data-window', 'DeliveryMaster')
+  expect(stored()).toHaveLength(1)
+  expect(delivery.state).toBe('已配送')
+})
+
 test.describe('when a reply gets lost', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
 

@@ -367,7 +367,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   checks?: Action<Filled<F>>
   /** What the server has to agree to when the pictures are up, right before the record goes out. */
   consent?: Action<Filled<F>>
-  save: (filled: Filled<F>) => Request
+  /** None where the record stands already and takes no change: only what finishes the save goes out. */
+  save: (filled: Filled<F>) => Request | undefined
   /**
    * Further requests of the same save, one after the other: the form stays until the last one has agreed. The next tap
    * goes on where the save came to a halt; what was changed meanwhile is saved first.
@@ -381,6 +382,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   readsAgain?: {
     request: (filled: Filled<F>) => Request | undefined
     fills: (data: never, form: F) => Partial<F> | undefined
+    /** Also after a refusal: somebody else may have written the record meanwhile. */
+    evenRefused?: true
   }
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string | ((adds: boolean) => string)

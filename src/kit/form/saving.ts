@@ -97,7 +97,9 @@ export function savingOf<F extends object, Extras, Loaded>(
   }
 
   async function store(saved: Saved<F>, input: string) {
-    const reply = await send(definition.save(saved))
+    const request = definition.save(saved)
+    if (!request) return true
+    const reply = await send(request)
     if (reply.ok) {
       saved.answer = reply.data
       saved.message = reply.message
@@ -112,6 +114,7 @@ export function savingOf<F extends object, Extras, Loaded>(
       sayWhy(reply, lost)
       return false
     }
+    if (saved.adds && readsAgain?.evenRefused) isUnsure = true
     if (onRefusal) return onRefusal(reply, saved, here)
     await say(here, reply.message)
     return false

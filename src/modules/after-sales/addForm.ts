@@ -95,7 +95,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
           fixed: ({ isNew }) => !isNew,
           button: {
             ...contactsButton<OrderForm>(({ name, mobile }) => ({ fCstName: name, fCstMobile: mobile })),
-            when: ({ isNew }) => isNew,
+            when: ({ isNew, isPreset }) => isNew || isPreset,
           },
         },
         { label: '地址', key: 'fCstAddress', as: 'area', hint: '请输入客户地址' },

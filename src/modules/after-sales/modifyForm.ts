@@ -51,7 +51,6 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
       stored,
       fSendDate: dayOf(stored.fSendDate),
       fBuyDate: dayOf(stored.fBuyDate),
-      deliveredSO: stored.OrderSO ?? '',
       products: loaded.item ?? [],
     }
   },

@@ -27,8 +27,7 @@ export interface OrderForm {
   fSendDate: string
   OrderSO: string
   fBuyDate: string
-  /** The order that the delivery note belongs to, and who installed its goods. */
-  deliveredSO: string
+  /** Who installed the goods of the delivery note. */
   installer: string
   ComplainantUser: string
   ComplainantBranch: string
@@ -54,7 +53,6 @@ export const emptyForm: OrderForm = {
   fSendDate: '',
   OrderSO: '',
   fBuyDate: '',
-  deliveredSO: '',
   installer: '',
   ComplainantUser: '',
   ComplainantBranch: '',
@@ -97,7 +95,6 @@ const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
         products,
         SendOut: StkOutNo,
         OrderSO: SO,
-        deliveredSO: SO,
         fSendDate: dayOf(STime) || fSendDate,
         fBuyDate: dayOf(CTime) || fBuyDate,
         installer: StaffName ?? installer,
@@ -112,7 +109,7 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
   card: [field('客户订单', 'SO'), field('', 'CTime', { date: true })],
   searches: ['SO'],
   marked: ({ SO }, { OrderSO }) => SO === OrderSO,
-  async fills({ SO, STime, CTime }, { fSendDate, fBuyDate, deliveredSO }) {
+  async fills({ SO, STime, CTime }, { fSendDate, fBuyDate }) {
     const products = await productsOf(SO, 'strSO')
     return (
       products && {
@@ -120,7 +117,6 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
         OrderSO: SO,
         fSendDate: dayOf(STime) || fSendDate,
         fBuyDate: dayOf(CTime) || fBuyDate,
-        ...(SO !== deliveredSO && { SendOut: '', deliveredSO: '', installer: '' }),
       }
     )
   },
@@ -158,7 +154,7 @@ export const salesperson = (stop?: (form: OrderForm) => string | false): Row<Ord
   hint: '请选择销售员',
 })
 
-export const noDocuments = { SendOut: '', OrderSO: '', deliveredSO: '', installer: '' }
+export const noDocuments = { SendOut: '', OrderSO: '', installer: '' }
 /** Another mobile is another customer, whose documents are others. */
 export const settled = (_: OrderForm, key: keyof OrderForm) => (key === 'fCstMobile' ? noDocuments : undefined)
 

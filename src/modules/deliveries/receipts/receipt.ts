@@ -26,6 +26,8 @@ export interface ReceiptForm extends Invited {
   fSuggest: string
   /** Addresses of its pictures. */
   Images: string
+  /** It takes no change any more. */
+  isApproved: boolean
   about: About
 }
 
@@ -35,6 +37,7 @@ export const receiptForm = (about: About, stored?: Receipt): ReceiptForm => ({
   fshare: isTrue(stored?.fshare),
   fAddContact: isTrue(stored?.fAddContact),
   Images: stored?.fSendImages ?? '',
+  isApproved: isTrue(stored?.ifApprove),
 })
 
 /**

@@ -35,7 +35,8 @@ interface Words {
 }
 
 const approval = ({ title, approves: text, facts, always }: Words) => {
-  const button = { text, when: ({ master }: Doc) => always ?? !isTrue(master.ifApprove), does: approve }
+  const when = ({ master }: Doc) => always ?? !isTrue(master.ifApprove)
+  const button = { text, when, does: approve }
   return documentDetail<ReceiptRecord, Reply>({
     title,
     number: 'strStkOutNo',
@@ -49,6 +50,7 @@ const approval = ({ title, approves: text, facts, always }: Words) => {
     pictures: { caption: '相关图片', slots: ({ master }) => shownPictures(master.fSendImages) },
     // Where a number has several, the others are read below.
     sections: [section(({ list }: Reply) => list.slice(1), [field('回执单号', 'StkOutReNo'), ...facts])],
+    buttons: [{ text: '返回', when, does: [{ leave: true }] }],
     main: button,
     leaving: () => undefined,
   })

@@ -3,6 +3,7 @@ import { type Field, field } from '@/kit/card/field'
 import { asJson, type FormDefinition, type Group } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { PictureAreas } from '@/kit/pictures/attachments'
+import { isTrue } from '@/kit/values'
 import type { Request } from '@/server/request'
 import type { DeliveryReply } from '../records'
 import Invitations from './Invitations.vue'
@@ -74,39 +75,48 @@ const receiptOf = (definition: Omit<Definition, 'load' | 'adds' | 'start' | 'sav
       return note && receiptForm(note, reply?.item2?.[0])
     },
     missing: '没有找到该送货单',
-    save: ({ form, adds }) => ({
-      path: adds ? '/StoOut/SQLAddReceiptStoOut' : '/StoOut/SQLEditReceiptStoOut',
-      fields: {
-        strStkOutNo: form.about.stkOutNo,
-        ...(!adds && { strStkOutReceipNo: form.StkOutReNo }),
-        ...asJson({ strReceiptItem: sentReceipt(form) }),
-      },
-    }),
+    save: ({ form, adds }) =>
+      definition.finishes && form.isApproved
+        ? undefined
+        : {
+            path: adds ? '/StoOut/SQLAddReceiptStoOut' : '/StoOut/SQLEditReceiptStoOut',
+            fields: {
+              strStkOutNo: form.about.stkOutNo,
+              ...(!adds && { strStkOutReceipNo: form.StkOutReNo }),
+              ...asJson({ strReceiptItem: sentReceipt(form) }),
+            },
+          },
+    // The office may have written one since the form was opened.
     readsAgain: {
       request: ({ form }) => load(form.about.stkOutNo),
-      fills: ({ item2 }: DeliveryReply) => item2?.[0] && { StkOutReNo: item2[0].StkOutReNo },
+      fills: ({ item2 }: DeliveryReply) =>
+        item2?.[0] && { StkOutReNo: item2[0].StkOutReNo, isApproved: isTrue(item2[0].ifApprove) },
+      evenRefused: true,
     },
     ...definition,
   })
 
+const driversRows: Rows[] = [
+  invitations('发朋友圈', '加客服微信', '请勾选邀约客户事项'),
+  home,
+  'pictures',
+  [
+    { label: '备注', key: 'fremark', as: 'text', hint: '请输入备注' },
+    { label: '客户建议', key: 'fSuggest', as: 'text', hint: '请填写客户建议' },
+  ],
+]
 const driver = {
   facts: headOf('客户', '地址', '送货单', '送货日'),
-  rows: [
-    invitations('发朋友圈', '加客服微信', '请勾选邀约客户事项'),
-    home,
-    'pictures',
-    [
-      { label: '备注', key: 'fremark', as: 'text', hint: '请输入备注' },
-      { label: '客户建议', key: 'fSuggest', as: 'text', hint: '请填写客户建议' },
-    ],
-  ],
+  rows: driversRows,
   savesInTitle: '提交',
   tells: (_, opener) => opener?.call('pulldownRefresh'),
 } satisfies Partial<Definition>
 
-/** What a driver brings back: with it the delivery is over. */
+/** What a driver brings back: with it the delivery is over. One that the office has approved already stays as it is. */
 export const finishingReceipt = receiptOf({
   ...driver,
+  rows: ({ isApproved }) =>
+    isApproved ? [{ facts: [field('', () => '回执已由办公室审批，提交后只完成配送。')], rows: [] }] : driversRows,
   title: () => '配送回执',
   pictures: picturesOf('配送图片', {
     note: '单次上传最多九张图片',
@@ -123,7 +133,7 @@ export const finishingReceipt = receiptOf({
       lost: '网络异常！异常代码 IDSplit',
     },
   ],
-  says: '操作成功',
+  says: ({ form }) => (form.isApproved ? '配送已完成，已审批的回执没有改动' : '操作成功'),
 })
 
 /** The same, changed later on. */
