@@ -2,7 +2,7 @@ import { createServer, type Server as HttpServer, type IncomingMessage, type Ser
 import type { AddressInfo } from 'node:net'
 import { makerEndpoints, tenantEndpoints } from './areas.ts'
 import { Business, type Picture } from './business/business.ts'
-import { type Staff, staff, testAccount } from './business/staff.ts'
+import { colleagues, type Staff, staff, testAccount } from './business/staff.ts'
 import { Api, type Manner, type Override } from './http/api.ts'
 import { serveFiles } from './http/files.ts'
 import type { SeenRequest } from './http/request.ts'
@@ -111,7 +111,7 @@ export async function serveDemo({
 
   return {
     url: `http://${business.address}`,
-    people: peopleOf(business.all(staff).filter(({ locked }) => !locked)),
+    people: peopleOf(colleagues(business)),
     business,
     complaints,
     requests: api.requests,

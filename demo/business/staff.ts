@@ -100,6 +100,9 @@ export const staff = records<Staff>('staff', (business) => {
   return members
 })
 
+/** Those who work here; others have left. */
+export const colleagues = ({ all }: Pick<Business, 'all'>) => all(staff).filter(({ locked }) => !locked)
+
 /** Those who have sold for a store until it was closed. */
 export const formerSellers = ({ all }: Pick<Business, 'all'>) => all(staff).filter(({ store }) => store.closed)
 

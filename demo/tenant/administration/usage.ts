@@ -12,35 +12,36 @@ import { orders } from '../../business/orders.ts'
 import { otherGoodsIn } from '../../business/other-goods.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
 import { receipts } from '../../business/receipts.ts'
+import type { Role } from '../../business/rights.ts'
 import { services } from '../../business/services.ts'
-import { staff } from '../../business/staff.ts'
+import { colleagues, type Staff } from '../../business/staff.ts'
 import { stockCounts } from '../../business/stock-counts.ts'
 import { everyStore } from '../../business/stores.ts'
 import { transfers } from '../../business/transfers.ts'
 import { type Endpoint, ok, post } from '../../http/endpoints.ts'
 
-const doings = [
-  '登录系统',
-  '查询客户订单',
-  '打印客户送货单',
-  '添加销售机会',
-  '修改客户资料',
-  '锁定工厂入库单',
-  '导出销售报表',
-]
+/** What people do in the system, by what they are there for. */
+const doings: Record<Role, string[]> = {
+  manager: ['登录系统', '锁定客户订单', '导出销售报表', '审批订单变更单'],
+  sales: ['登录系统', '添加销售机会', '修改客户资料', '查询客户订单'],
+  warehouse: ['登录系统', '锁定工厂入库单', '打印客户送货单'],
+  accountant: ['登录系统', '核准客户收款单', '导出收款报表'],
+  driver: ['登录系统', '查询客户送货单'],
+}
 
 const operations = records<LogEntry>('operations', ({ all, now }) => {
-  const people = all(staff).filter(({ locked }) => !locked)
+  const people = colleagues({ all })
   // Every 37 minutes, as long as somebody is there.
   const times = Array.from({ length: 300 }, (_, index) => new Date(now().getTime() - (index * 37 + 4) * 60_000))
   const worked = times.filter((time) => time.getHours() >= 8 && time.getHours() < 21)
   return worked.map((time, index): LogEntry => {
     const who = (index * 5) % people.length
+    const { name, role } = people[who] as Staff
     return {
-      UserName: people[who]?.name ?? '',
+      UserName: name,
       IpStr: `192.168.1.${20 + who}`,
       TimeStr: timeText(time).replace('T', ' '),
-      DoSomething: doings[(index * 3) % doings.length] ?? '',
+      DoSomething: doings[role][(index * 3) % doings[role].length] ?? '',
     }
   })
 })
@@ -90,7 +91,7 @@ export const endpoints = (business: Business): Endpoint[] => {
         strinfocustService12: count(services),
         strSKDailyStaff13: count(dailyReports, '篇'),
         strFeiPayBill14: count(expenditures),
-        strAPP15: `共 ${all(staff).filter(({ phone }) => phone).length} 人在用`,
+        strAPP15: `共 ${colleagues(business).filter(({ phone }) => phone).length} 人在用`,
       }
       return ok(usage)
     }),

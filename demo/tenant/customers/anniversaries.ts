@@ -2,7 +2,7 @@ import type { Anniversaries, StaffBirthday } from '../../../src/modules/customer
 import type { Business } from '../../business/business.ts'
 import { daysFrom, dayText } from '../../business/calendar.ts'
 import { customers } from '../../business/customers.ts'
-import { staff } from '../../business/staff.ts'
+import { colleagues } from '../../business/staff.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
@@ -56,7 +56,7 @@ export const endpoints = (business: Business): Endpoint[] => {
         ),
         counted(
           '员工',
-          all(staff).map(({ birthday }) => birthday),
+          colleagues(business).map(({ birthday }) => birthday),
         ),
       ])
     }),
@@ -65,7 +65,7 @@ export const endpoints = (business: Business): Endpoint[] => {
       ['strQuery', 'pageSize', 'pageIndex', 'strDateType'],
       ({ strQuery, pageSize, pageIndex, strDateType }) => {
         const returns = returnsIn(business, strDateType)
-        const found = all(staff).filter(({ name, birthday }) => name.includes(strQuery) && returns(birthday))
+        const found = colleagues(business).filter(({ name, birthday }) => name.includes(strQuery) && returns(birthday))
         const list = pageOf(found, pageIndex, pageSize).map(
           ({ name, phone, store, birthday }): StaffBirthday => ({
             staffName: name,

@@ -1,7 +1,7 @@
 import type { CodeName, StaffEntry } from '../../../src/business/lookup/organisation.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { staff } from '../../business/staff.ts'
+import { colleagues, staff } from '../../business/staff.ts'
 import { staffRecords } from '../../business/staff-records.ts'
 import { stores } from '../../business/stores.ts'
 import { mayBrowse } from '../../business/users.ts'
@@ -27,7 +27,7 @@ export function endpoints({ all, find }: Business): Endpoint[] {
     getOrPost(['/query/GetStoreList', '/Query/GetStoreList'], ['strType?', 'comcode?'], () => entries(all(warehouses))),
     getOrPost('/Query/GetJobNumList', ['comcode?'], ({ comcode = '' }) =>
       ok(
-        all(staff)
+        colleagues({ all })
           .filter(({ store }) => ['', 'all', store.id].includes(comcode))
           .map(
             (member): StaffEntry => ({

@@ -29,10 +29,10 @@ export const rights: Rights = {
   // 个人业绩
   M06I11: ['FrmMDIMain', 'manager', 'sales', 'accountant'],
   // 审批单
-  M11I01: ['FrmMDIMain', 'manager', 'sales', 'accountant'],
-  M11I0101: ['frmsuperiorapply', 'manager', 'sales', 'accountant'],
-  M11I0102: ['frmsuperiorapply', 'manager', 'accountant'],
-  M11I0103: ['frmsuperiorapply', 'manager', 'accountant'],
+  M11I01: ['FrmMDIMain', 'manager', 'sales', 'warehouse', 'accountant'],
+  M11I0101: ['frmsuperiorapply', 'manager', 'sales', 'warehouse', 'accountant'],
+  M11I0102: ['frmsuperiorapply', 'manager', 'sales', 'warehouse', 'accountant'],
+  M11I0103: ['frmsuperiorapply', 'manager', 'sales', 'warehouse', 'accountant'],
   M11I0104: ['frmsuperiorapply', 'manager', 'accountant'],
   M11I0105: ['frmsuperiorapply', 'manager', 'accountant'],
 }

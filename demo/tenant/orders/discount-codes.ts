@@ -3,7 +3,7 @@ import { timeText } from '../../business/calendar.ts'
 import { discountCodes, isValid, lowestFor } from '../../business/discount-codes.ts'
 import { notices } from '../../business/notices.ts'
 import { orders } from '../../business/orders.ts'
-import { type Staff, staff } from '../../business/staff.ts'
+import { colleagues, type Staff, staff } from '../../business/staff.ts'
 import { type Endpoint, get, getOrPost, ok, post, type Reply, refused } from '../../http/endpoints.ts'
 
 /** The refusal of a discount that somebody may not give by themselves; undefined when they may, or it was granted before. */
@@ -46,7 +46,7 @@ export function endpoints(business: Business): Endpoint[] {
   return [
     get('/order/GetAuthorizationDisUser', ['strDiscount', 'strtype?', 'strcomcode?'], ({ strDiscount }, me) =>
       ok({
-        list: all(staff)
+        list: colleagues(business)
           .filter((member) => member !== me && lowestFor(member) <= Number(strDiscount))
           .map(({ id, name }) => ({ UserID: id, UserName: name })),
         listCuser: [{ FDiscount: lowestFor(me) }],

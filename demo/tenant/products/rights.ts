@@ -9,11 +9,11 @@ export const rights: Rights = {
   M05I09: ['FrmMDIMain', 'manager', 'sales', 'warehouse'],
   M05I09I09: ['*', 'manager', 'warehouse'],
   // 摆场申请
-  M10I06: ['FrmMDIMain', 'manager'],
-  M10I0601: ['frmBranchShow', 'manager'],
-  M10I0602: ['frmBranchShow', 'manager'],
+  M10I06: ['FrmMDIMain', 'manager', 'sales', 'accountant'],
+  M10I0601: ['frmBranchShow', 'manager', 'sales'],
+  M10I0602: ['frmBranchShow', 'manager', 'sales'],
   M10I0605: ['frmBranchShow', 'manager'],
   M10I0606: ['frmBranchShow', 'manager'],
-  M10I0607: ['frmBranchShow', 'manager'],
-  M10I0611: ['frmBranchShow', 'manager'],
+  M10I0607: ['frmBranchShow', 'manager', 'accountant'],
+  M10I0611: ['frmBranchShow', 'manager', 'sales'],
 }

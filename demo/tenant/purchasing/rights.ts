@@ -9,15 +9,15 @@ export const rights: Rights = {
   M05I03I08: ['frmPchsReturn', 'manager', 'accountant'],
   M05I03I11: ['frmPchsReturn', 'manager', 'warehouse'],
   // 工厂订货单
-  M10I01: ['FrmMDIMain', 'manager', 'warehouse'],
-  M10I01I01: ['frmPchsOrder', 'manager'],
-  M10I01I02: ['frmPchsOrder', 'manager'],
-  M10I01I04: ['frmPchsOrder', 'manager'],
-  M10I01I05: ['frmPchsOrder', 'manager'],
-  M10I01I11: ['frmPchsOrder', 'manager'],
+  M10I01: ['FrmMDIMain', 'manager', 'warehouse', 'accountant'],
+  M10I01I01: ['frmPchsOrder', 'manager', 'warehouse'],
+  M10I01I02: ['frmPchsOrder', 'manager', 'warehouse'],
+  M10I01I04: ['frmPchsOrder', 'manager', 'warehouse'],
+  M10I01I05: ['frmPchsOrder', 'manager', 'warehouse'],
+  M10I01I11: ['frmPchsOrder', 'manager', 'accountant'],
   M10I01I16: ['frmPchsOrder', 'manager'],
   // 进销存查询
   M10I03: ['FrmMDIMain', 'manager', 'sales', 'warehouse', 'accountant'],
   // 订货变更
-  M10I08: ['FrmMDIMain', 'manager'],
+  M10I08: ['FrmMDIMain', 'manager', 'warehouse', 'accountant'],
 }
