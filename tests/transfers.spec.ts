@@ -90,9 +90,21 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
   await tap(app, '开始')
   await expect(app.top.getByRole('button', { name: '全部结转' })).toBeVisible()
   await rest(app)
-  await tap(app, '全部结转')
+  const close = async () => {
+    await tap(app, '全部结转')
+    await tap(app, '确定')
+  }
+  // What has come is locked first; what hasn't left goes on in the next month.
+  await close()
+  await app.says(/未锁定，请先锁定后结转/)
+  await rest(app)
+  await tap(app, '锁定')
   await tap(app, '确定')
+  await app.says('锁定成功！')
+  await rest(app)
+  await close()
   await app.says('结转成功！')
+  await expect(app.top.getByText('没有单据')).toHaveCount(2)
   await rest(app)
   await tap(app, '结束')
   await expect(app.top.getByRole('button', { name: '全部结转' })).toHaveCount(0)

@@ -1,30 +1,39 @@
 import type { PackageLabel } from '../../src/kit/scan/label.ts'
 import type { Business } from './business.ts'
 import { type GoodsIn, goodsIn } from './goods-in.ts'
-import type { StockLine } from './stock-papers.ts'
+import { ownerOf, type StockLine } from './stock-papers.ts'
 
 /** The labels on the packages of a line of a goods-in, in the order in which they are printed. */
-export const labelsOf = ({ id, time }: GoodsIn, line: StockLine): PackageLabel[] =>
-  Array.from({ length: line.quantity * line.product.packages }, (_, index) => ({
-    A: line.product.id,
-    B: line.colour.id,
-    C: line.batch,
+export function labelsOf({ id, time }: GoodsIn, line: StockLine): PackageLabel[] {
+  const { product, colour, batch, quantity } = line
+  const owner = ownerOf(line)
+  return Array.from({ length: quantity * product.packages }, (_, index) => ({
+    A: product.id,
+    B: colour.id,
+    C: batch,
     D: index + 1,
-    E: line.product.packages,
-    F: (index % line.product.packages) + 1,
+    E: product.packages,
+    F: (index % product.packages) + 1,
     G: id,
     H: time.replace('T', ' '),
-    I: line.madeFor ? 1 : 0,
-    ...(line.madeFor && { J: line.madeFor.order.id, K: line.madeFor.line.id }),
+    I: owner ? 1 : 0,
+    ...(owner && { J: owner.order.id, K: owner.line.id }),
   }))
+}
 
-type Goods = Pick<StockLine, 'product' | 'colour' | 'madeFor'>
-/** The labels on packages of some goods that came from a factory, whichever document brought them. */
-export const labelsOn = ({ all }: Pick<Business, 'all'>, { product, colour, madeFor }: Goods): PackageLabel[] =>
+type Goods = Pick<StockLine, 'product' | 'colour' | 'madeFor'> & Partial<Pick<StockLine, 'batch'>>
+/** The labels on packages of some goods that came from a factory, whichever document brought them, or those of one batch. */
+export const labelsOn = ({ all }: Pick<Business, 'all'>, goods: Goods): PackageLabel[] =>
   all(goodsIn)
     .filter(({ locked }) => locked)
     .flatMap((paper) =>
       paper.lines
-        .filter((line) => line.product === product && line.colour === colour && line.madeFor?.line === madeFor?.line)
+        .filter(
+          (line) =>
+            line.product === goods.product &&
+            line.colour === goods.colour &&
+            ownerOf(line)?.line === ownerOf(goods)?.line &&
+            (!goods.batch || line.batch === goods.batch),
+        )
         .flatMap((line) => labelsOf(paper, line)),
     )

@@ -30,6 +30,3 @@ export const claimed = (business: Pick<Business, 'all'>, lying: Stock[]): Claim[
     return stock ? [{ ...claim, stock }] : []
   }),
 ]
-
-/** Whether a month of the warehouses' books is being closed. */
-export const monthClosing = records<{ open: boolean }>('month closing', () => [{ open: false }])

@@ -1,5 +1,5 @@
 import { type Business, records } from './business.ts'
-import { dayCode, daysFrom, timeText } from './calendar.ts'
+import { dayCode, daysBefore, daysFrom, timeText } from './calendar.ts'
 import { type Staff, staff } from './staff.ts'
 import { type Stock, stockOf } from './stock.ts'
 import { type Warehouse, warehouses } from './warehouses.ts'
@@ -45,14 +45,14 @@ const counted = (stock: Stock, index: number): CountedLine => ({
 /** Each warehouse's sheets of the last months' ends, and one that is under way. */
 export const stockCounts = records<StockCount>('stock counts', (business: Business) => {
   const { all, find, today } = business
-  const stock = stockOf(business)
   const [main] = all(warehouses) as [Warehouse]
   const counts = Array.from({ length: 4 }, (_, ago) => ago).flatMap((ago) => {
-    const time = ago ? new Date(today.getFullYear(), today.getMonth() - ago + 1, 0, 18) : daysFrom(today, 0, 8)
-    const regular = all(warehouses).map((warehouse) => ({ ago, warehouse, time, madeToOrder: false }))
-    return [...regular, { ago, warehouse: main, time, madeToOrder: true }]
+    const time = ago ? new Date(today.getFullYear(), today.getMonth() - ago + 1, 0, 18) : daysBefore(today, 0, 8)
+    const stock = stockOf(business, undefined, timeText(time))
+    const regular = all(warehouses).map((warehouse) => ({ ago, warehouse, time, stock, madeToOrder: false }))
+    return [...regular, { ago, warehouse: main, time, stock, madeToOrder: true }]
   })
-  return counts.map(({ ago, warehouse, time, madeToOrder }, index): StockCount => {
+  return counts.map(({ ago, warehouse, time, stock, madeToOrder }, index): StockCount => {
     const here = stock.filter((one) => one.warehouse === warehouse && !!one.madeFor === madeToOrder)
     return {
       id: `PD${dayCode(time)}${String(counts.length - index).padStart(4, '0')}`,

@@ -1,6 +1,7 @@
 import type { Brand } from './brands.ts'
 import type { Colour } from './colours.ts'
 import type { Order, OrderLine } from './orders.ts'
+import { monthOf } from './papers.ts'
 import type { Product } from './products.ts'
 import type { Staff } from './staff.ts'
 import type { Place, Warehouse } from './warehouses.ts'
@@ -12,6 +13,8 @@ export interface StockPaper {
   /** The day that it counts for, and when it was written. */
   time: string
   written: string
+  /** The month that it counts for, where that of its day was closed before it was through. */
+  carriedTo?: string
   warehouse: Warehouse
   brand: Brand
   /** The number that the other side gave it, and that of the invoice. */
@@ -51,6 +54,12 @@ export interface MadeFor {
   order: Order
   line: OrderLine
 }
+
+/** The month of the books that a document belongs to: 2026-06. */
+export const periodOf = ({ carriedTo, time }: StockPaper) => carriedTo ?? monthOf(time)
+
+/** Whose goods they are: only what was made to measure can't go to anybody else. */
+export const ownerOf = ({ madeFor }: Pick<StockLine, 'madeFor'>) => (madeFor?.line.madeTo ? madeFor : undefined)
 
 export const piecesOf = ({ lines }: { lines: { quantity: number }[] }) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0)

@@ -10,7 +10,7 @@ import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
 import { moveWithin, positionMoves } from './position-moves.ts'
 import type { Product } from './products.ts'
 import { purchaseOrders } from './purchase-orders.ts'
-import type { MadeFor, StockLine, StockPaper } from './stock-papers.ts'
+import { type MadeFor, ownerOf, type StockLine, type StockPaper } from './stock-papers.ts'
 import { transfers } from './transfers.ts'
 import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
 
@@ -37,13 +37,13 @@ export interface Move {
 }
 
 /** The documents that bring goods, and those that take them away. */
-const incoming: [kind: string, papers: Records<StockPaper>][] = [
+export const incoming: [kind: string, papers: Records<StockPaper>][] = [
   ['工厂入库单', goodsIn],
   ['客户退货单', customerReturns],
   ['其他入库单', otherGoodsIn],
   ['借货归还单', loanReturns],
 ]
-const outgoing: [kind: string, papers: Records<StockPaper>][] = [
+export const outgoing: [kind: string, papers: Records<StockPaper>][] = [
   ['客户送货单', deliveries],
   ['工厂退货单', factoryReturns],
   ['其他出库单', otherGoodsOut],
@@ -77,16 +77,15 @@ export const movesOf = ({ all }: Pick<Business, 'all'>): Move[] =>
 export const comingMoves = (business: Pick<Business, 'all'>) => movesOn(business, incoming, 1, false)
 export const leavingMoves = (business: Pick<Business, 'all'>) => movesOn(business, outgoing, -1, false)
 
-/** Only what was made to measure can't go to anybody else. */
-const ownerOf = ({ madeFor }: StockLine) => (madeFor?.line.madeTo ? madeFor : undefined)
 const isSame = (stock: Stock, { warehouse, line }: Move) =>
   stock.warehouse === warehouse && stock.colour === line.colour && stock.madeFor?.line === ownerOf(line)?.line
 
-/** What lies in the warehouses, as it follows from the documents. */
-export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stock[] {
+/** What lies in the warehouses, as it follows from the documents; or what lay there at an earlier time. */
+export function stockOf({ all }: Pick<Business, 'all'>, product?: Product, then?: string): Stock[] {
   const lying = new Map<Product, Stock[]>()
   for (const move of movesOf({ all })) {
-    const { line, warehouse, quantity } = move
+    const { line, warehouse, quantity, paper } = move
+    if (then && paper.time > then) break
     if (product && line.product !== product) continue
     const known = lying.get(line.product) ?? []
     lying.set(line.product, known)
@@ -97,7 +96,7 @@ export function stockOf({ all }: Pick<Business, 'all'>, product?: Product): Stoc
       else known.push({ ...pick(line), warehouse, quantity })
     } else take(alike, line, -quantity)
   }
-  for (const move of all(positionMoves)) moveWithin(lying.get(move.product) ?? [], move)
+  for (const move of then ? [] : all(positionMoves)) moveWithin(lying.get(move.product) ?? [], move)
   return [...lying.values()].flat().filter(({ quantity }) => quantity > 0)
 }
 

@@ -6,10 +6,9 @@ import type {
   PurchasedGoods,
 } from '../../../src/modules/stock-enquiry/records.ts'
 import type { Order, OrderLine } from '../../business/orders.ts'
-import { monthOf } from '../../business/papers.ts'
 import type { PurchaseLine, PurchaseOrder } from '../../business/purchase-orders.ts'
 import type { Claim, Move, Stock } from '../../business/stock.ts'
-import { piecesOf } from '../../business/stock-papers.ts'
+import { periodOf, piecesOf } from '../../business/stock-papers.ts'
 import type { Warehouse } from '../../business/warehouses.ts'
 
 /* Orders, goods and documents as the rows behind a product's figures tell of them. */
@@ -112,7 +111,7 @@ export const pending = ({ kind, paper, line, warehouse }: Move): PendingGoods =>
     CustMob: order?.customer.mobile ?? '',
     TSTime: order?.due ?? '',
     storeName: warehouse.name,
-    YM: monthOf(paper.time).replace('-', ''),
+    YM: periodOf(paper).replace('-', ''),
     fClrCode: line.colour.name,
     fSendQty: line.quantity,
     SPositionCode: line.place?.name ?? '',

@@ -1,12 +1,12 @@
 import type { Movement } from '../../../src/modules/stock-enquiry/records.ts'
 import type { Business } from '../../business/business.ts'
 import type { Customer } from '../../business/customers.ts'
-import { monthOf } from '../../business/papers.ts'
 import { type Move, movesOf } from '../../business/stock.ts'
+import { periodOf } from '../../business/stock-papers.ts'
 import { type Endpoint, get, ok } from '../../http/endpoints.ts'
 import { pageOf } from '../../http/pages.ts'
 
-const accountingMonth = ({ paper }: Move) => monthOf(paper.time).replace('-', '')
+const accountingMonth = ({ paper }: Move) => periodOf(paper).replace('-', '')
 
 const told = (move: Move): Movement => {
   const { kind, paper, line, quantity } = move

@@ -10,6 +10,7 @@ import { partners } from '../../business/partners.ts'
 import { products, usualColour } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
+import { periodOf } from '../../business/stock-papers.ts'
 import { stores } from '../../business/stores.ts'
 import { type Warehouse, warehouses } from '../../business/warehouses.ts'
 import { type DocumentKind, type SentRecord, stockTabs } from '../../documents/kind.ts'
@@ -28,7 +29,7 @@ function told(paper: GoodsIn, _: Business, me: Staff): Told & { item: GoodsInLin
     fImages3: paper.pictures[3] ?? '',
     storeCode: paper.warehouse.id,
     jobNum: paper.by.id,
-    YM: paper.time.slice(0, 7),
+    YM: periodOf(paper),
     BranchName: paper.store.name,
     BranchCode: paper.store.id,
     DistName: paper.factory.name,

@@ -12,7 +12,7 @@ import { timeText } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
-import { isSameStock, monthClosing, type Reservation, reservations } from '../../business/reservations.ts'
+import { isSameStock, type Reservation, reservations } from '../../business/reservations.ts'
 import type { Staff } from '../../business/staff.ts'
 import { type Stock, shortOf, stockOf } from '../../business/stock.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
@@ -264,21 +264,6 @@ export function endpoints(business: Business): Endpoint[] {
       bshowcust: 1,
     }
   }
-  const bills = (store: string, locked: boolean) =>
-    all(transfers)
-      .filter(
-        (paper) => paper.locked === locked && !paper.approved && (store === 'all' || paper.warehouse.id === store),
-      )
-      .map((paper) => ({
-        fType: '仓库调拨单',
-        YM: paper.time.slice(0, 7),
-        StoreCode: paper.warehouse.id,
-        fsNo: paper.id,
-        fTime: paper.time,
-        fCustName: '',
-        fRemark: paper.remark,
-      }))
-  const closing = () => all(monthClosing)[0] as { open: boolean }
 
   return [
     get('/Query/GetInStoreforOutStore', ['strStore'], ({ strStore }) => {
@@ -398,30 +383,6 @@ export function endpoints(business: Business): Endpoint[] {
       })
       all(reservations).splice(0, all(reservations).length, ...held, ...others)
       return ok(null, '留货成功！')
-    }),
-    post('/StkTrans/GetStoreYMPeriodStatus', [], () =>
-      closing().open ? refused('仓库正在结转，暂时不能添加或修改出入库单据！') : ok(null, '当前账期已开启'),
-    ),
-    post('/StkTrans/fsqlStart', [], () => {
-      closing().open = true
-      return ok(null, '开始结转成功！')
-    }),
-    post('/StkTrans/fsqlEnd', [], () => {
-      closing().open = false
-      return ok(null, '结束结转成功！')
-    }),
-    post('/StkTrans/GetUnLockBill', ['strstore'], ({ strstore }) =>
-      ok({ listTrans: bills(strstore, true), listunapp: bills(strstore, false) }),
-    ),
-    post('/StkTrans/StoTransApplockbill', ['strunAppbillinfo'], ({ strunAppbillinfo }) => {
-      const wanted: { fsNo: string }[] = JSON.parse(strunAppbillinfo)
-      for (const { fsNo } of wanted) Object.assign(find(transfers, fsNo) ?? {}, { locked: true })
-      return ok(null, '锁定成功！')
-    }),
-    post('/StkTrans/StoTransallstoreYM', ['strstore', 'strUnAppbill'], ({ strUnAppbill }) => {
-      const wanted: { fsNo: string }[] = JSON.parse(strUnAppbill)
-      for (const { fsNo } of wanted) Object.assign(find(transfers, fsNo) ?? {}, { received: true, approved: true })
-      return ok(null, '结转成功！')
     }),
   ]
 }
