@@ -24,7 +24,7 @@ export function labelsPage(business: Business): Picture {
   const lying = stockOf(business).filter(({ warehouse }) => warehouse.places.length)
   const [first] = lying
   const places = first?.warehouse.places.slice(0, 6) ?? []
-  const labelsFor = (line: Pick<StockLine, 'product' | 'colour' | 'madeFor'>) => labelsOn(business, line)
+  const labelsFor = (line: Pick<StockLine, 'product' | 'colour' | 'madeFor' | 'batch'>) => labelsOn(business, line)
 
   const sections = [
     arrived &&

@@ -32,8 +32,8 @@ export function sessionOf({ all, find }: Pick<Business, 'all' | 'find'>, id: str
 
 /** What stands on a sheet as scanned, package by package. */
 const countedOn = (business: Pick<Business, 'all'>, sheet?: StockCount): ScanSession['packages'] =>
-  (sheet?.lines ?? []).flatMap(({ product, colour, madeFor, place, scanned }) =>
-    labelsOn(business, { product, colour, madeFor })
+  (sheet?.lines ?? []).flatMap(({ product, colour, madeFor, batch, place, scanned }) =>
+    labelsOn(business, { product, colour, madeFor, batch })
       .slice(0, scanned * product.packages)
       .map((label) => ({
         ...{ label: { ...label, L: 0 }, product, colour, madeFor },

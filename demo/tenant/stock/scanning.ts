@@ -16,7 +16,7 @@ import { products } from '../../business/products.ts'
 import { piecesScanned, readScans, type ScannedPackage, sessionOf } from '../../business/scanned.ts'
 import type { Staff } from '../../business/staff.ts'
 import { stockOf } from '../../business/stock.ts'
-import { stockCounts } from '../../business/stock-counts.ts'
+import { type StockCount, stockCounts } from '../../business/stock-counts.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
 import { type Place, type Warehouse, warehouses } from '../../business/warehouses.ts'
@@ -70,8 +70,35 @@ export function endpoints(business: Business): Endpoint[] {
     const record = JSON.parse(text)
     const at = packages.findIndex(({ label }) => label.A === record.A && label.D === record.D && label.F === record.F)
     if (at < 0) return refused('该条扫码记录不存在！')
-    packages.splice(at, 1)
+    const gone = packages.splice(at, 1)
+    const sheet = find(stockCounts, id)
+    if (sheet) recount(sheet, gone)
     return ok(null, '删除成功')
+  }
+
+  /** What a sheet says of goods after some packages were scanned or forgotten; what isn't in the books is added. */
+  function recount({ id, lines, warehouse }: StockCount, some: ScannedPackage[]) {
+    const lineOf = ({ product, colour, madeFor, label }: ScannedPackage) =>
+      lines.find(
+        (line) =>
+          line.product === product &&
+          line.colour === colour &&
+          line.madeFor?.line === madeFor?.line &&
+          line.batch === String(label.C ?? ''),
+      )
+    const { packages } = sessionOf(business, id)
+    const pieces = (scanned: ScannedPackage[]) => piecesScanned(scanned)[0]?.quantity ?? 0
+    for (const { product, colour, madeFor, label } of some.filter((one) => !lineOf(one)))
+      lines.push({
+        ...{ id: lines.length + 1, warehouse, product, colour, madeFor, batch: String(label.C ?? ''), quantity: 0 },
+        ...{ counted: 0, defective: 0, scanned: 0, remark: '' },
+      })
+    for (const line of new Set(some.flatMap((one) => lineOf(one) ?? []))) {
+      const own = packages.filter((one) => lineOf(one) === line)
+      line.scanned = pieces(own)
+      line.counted = Math.max(line.counted, line.scanned)
+      line.defective = Math.max(line.defective, pieces(own.filter(({ label: { L } }) => Number(L))))
+    }
   }
 
   /** Sheets on which a warehouse's goods are counted. */
@@ -99,18 +126,13 @@ export function endpoints(business: Business): Endpoint[] {
       post(
         '/stocheck/submitBarcodeList',
         ['strBarCodeList', 'strCheckNo', 'strSPositionCode', 'strStore', 'strType'],
-        ({ strBarCodeList, strCheckNo, strSPositionCode, strStore }, me) => {
+        ({ strBarCodeList, strCheckNo, strSPositionCode }, me) => {
           const sheet = find(stockCounts, strCheckNo)
           const scanned = readScans(business, strBarCodeList)
           if (!scanned.length) return refused('没有扫码记录！')
           if (!sheet?.scanning) return refused('盘点单不是盘点状态！')
-          const why = missing(piecesScanned(scanned), find(warehouses, strStore))
-          if (why) return refused(why)
           remember(strCheckNo, scanned, me, strSPositionCode)
-          for (const piece of piecesScanned(scanned)) {
-            const line = sheet.lines.find(({ product, colour }) => product === piece.product && colour === piece.colour)
-            if (line) line.scanned += piece.quantity
-          }
+          recount(sheet, scanned)
           return ok(null, '实盘记录提交成功')
         },
       ),
