@@ -77,15 +77,15 @@ test('gifts go out for points: both are lowered, and what is typed outlives a re
 
   const [exchange] = business.all(exchanges)
   expect(business.all(otherGoodsOut)[0]).toBe(exchange?.paper)
-  expect([pointsLeft(business, customer), lying()]).toEqual([before - 100, lamps - 1])
+  expect([pointsLeft(business, customer), lying()]).toEqual([before - 380, lamps - 1])
   await expect(app.top.getByRole('article').first()).toContainText(exchange?.paper.id ?? '-')
 })
 
 test('after a lost reply an exchange goes out again only when somebody wants it to', async ({ app }) => {
   await chooseLamps(app)
-  await gift(app, '月影台灯', '暖白').tap()
+  for (const colour of ['暖白', '白色']) await gift(app, '暖光台灯', colour).tap()
   await tap(app, /^确定/)
-  for (const at of [0, 1]) await pick(app, 'storeName', at)
+  await pick(app, 'storeName', 0)
   const { business } = app.demo
   const before = business.all(exchanges).length
   app.demo.answer('/CustPointsChange/SQLAddCustPointsChange', 'lost on the way back')
@@ -98,6 +98,6 @@ test('after a lost reply an exchange goes out again only when somebody wants it 
   await tap(app, '是')
   await expect(app.top.getByRole('dialog')).toContainText('可能已经保存成功')
   await tap(app, '取消')
-  await expect(app.top.getByRole('article')).toHaveCount(2)
+  await expect(app.top.getByRole('article')).toHaveCount(1)
   expect(business.all(exchanges)).toHaveLength(before + 1)
 })

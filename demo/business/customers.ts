@@ -81,8 +81,6 @@ export interface Customer {
   wedding?: Anniversary
   /** When and to whom the business lost them. */
   lost?: { time: string; rival: string; reason: string }
-  /** All that they have ever got; some may have gone for gifts. */
-  points: number
 }
 
 /** How far those have got who haven't bought yet. Each seller has customers in every stage. */
@@ -200,7 +198,6 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
     movedIn: bought && index % 4 === 0 ? anniversary(today, 2023, (index * 5) % 60, '公历') : undefined,
     wedding: index % 8 === 1 ? anniversary(today, 2015, (index * 3) % 90, '农历') : undefined,
     lost: stage === 'lost' ? { time: timeText(daysBefore(today, Math.floor(came / 3), 18)), rival, reason } : undefined,
-    points: bought ? chance.between(2, 90) * 10 : 0,
   }
 }
 

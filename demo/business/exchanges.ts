@@ -4,6 +4,7 @@ import type { Colour } from './colours.ts'
 import { type Customer, customers } from './customers.ts'
 import { goodsIn } from './goods-in.ts'
 import { total } from './money.ts'
+import { type Order, orders, orderTotal } from './orders.ts'
 import { type Product, products } from './products.ts'
 import type { Staff } from './staff.ts'
 import type { StockLine, StockPaper } from './stock-papers.ts'
@@ -14,6 +15,7 @@ export interface Gift {
   id: string
   product: Product
   colour: Colour
+  /** Each is worth a yuan. */
   points: number
 }
 
@@ -25,7 +27,7 @@ export const gifts = records<Gift>('gifts', ({ all }) =>
         id: `${product.id}/${colour.id}`,
         product,
         colour,
-        points: Math.round(product.listPrice / 40) * 10,
+        points: product.listPrice,
       })),
     ),
 )
@@ -55,6 +57,18 @@ export const giftsOut = (
 export const pointsIn = ({ paper, points }: Exchange) =>
   total(paper.lines.map(({ quantity }, index) => quantity * (points[index] ?? 0)))
 
+type Points = Pick<Business, 'all'>
+const locked = ({ all }: Points, whose: (order: Order) => boolean) =>
+  all(orders).filter((order) => order.locked && whose(order))
+
+/** One for every ten yuan that somebody has bought for. */
+export const pointsBought = (business: Points, customer: Customer) =>
+  Math.floor(total(locked(business, (order) => order.customer === customer).map(orderTotal)) / 10)
+
+/** A hundred for each order of somebody whom they have sent. */
+export const pointsRecommended = (business: Points, customer: Customer) =>
+  100 * locked(business, ({ referrer, customer: buyer }) => referrer === customer && buyer !== customer).length
+
 const reasons = ['会员日兑换', '', '老客户回店', '生日月礼遇']
 
 export const exchanges = records<Exchange>('exchanges', (business) => {
@@ -72,7 +86,7 @@ export const exchanges = records<Exchange>('exchanges', (business) => {
     return plenty ? { ...plenty, gift } : []
   })
   return all(customers)
-    .filter(({ kind, points }) => kind === 'buyer' && points >= 400)
+    .filter((customer) => customer.kind === 'buyer' && pointsBought(business, customer) >= 900)
     .slice(0, there.length)
     .map((customer, index): Exchange => {
       const time = daysBefore(today, 1 + index * 4, 10 + (index % 8))
@@ -92,14 +106,14 @@ export const exchanges = records<Exchange>('exchanges', (business) => {
     })
 })
 
-export const exchangesOf = ({ all }: Pick<Business, 'all'>, customer: Customer) =>
+export const exchangesOf = ({ all }: Points, customer: Customer) =>
   all(exchanges).filter((one) => one.customer === customer)
 
-export const pointsSpent = (business: Pick<Business, 'all'>, customer: Customer) =>
+export const pointsSpent = (business: Points, customer: Customer) =>
   total(exchangesOf(business, customer).map(pointsIn))
 
-export const pointsLeft = (business: Pick<Business, 'all'>, customer: Customer) =>
-  customer.points - pointsSpent(business, customer)
+export const pointsLeft = (business: Points, customer: Customer) =>
+  pointsBought(business, customer) + pointsRecommended(business, customer) - pointsSpent(business, customer)
 
 /** The number on a customer's VIP card; who has bought has one. */
 export const cardOf = ({ id, kind }: Customer) => (kind === 'buyer' ? `V2026${id.slice(2)}` : '')

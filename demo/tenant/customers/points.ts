@@ -17,7 +17,9 @@ import {
   type Gift,
   gifts,
   giftsOut,
+  pointsBought,
   pointsLeft,
+  pointsRecommended,
   pointsSpent,
 } from '../../business/exchanges.ts'
 import { total } from '../../business/money.ts'
@@ -29,14 +31,18 @@ import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 
 /** A customer's points, as their record tells them too. */
-export const pointsOf = (business: Business, customer: Customer) => ({
-  Points: pointsLeft(business, customer),
-  TotalPoints: customer.points,
-  TotalExPoints: pointsSpent(business, customer),
-  TotalPoints1: customer.points,
-  TotalPoints2: 0,
-  TotalPoints3: 0,
-})
+export function pointsOf(business: Business, customer: Customer) {
+  const bought = pointsBought(business, customer)
+  const recommended = pointsRecommended(business, customer)
+  return {
+    Points: pointsLeft(business, customer),
+    TotalPoints: bought + recommended,
+    TotalExPoints: pointsSpent(business, customer),
+    TotalPoints1: bought,
+    TotalPoints2: recommended,
+    TotalPoints3: 0,
+  }
+}
 
 const holderOf = (business: Business, customer: Customer): PointsCustomer => ({
   CustName: customer.name,
