@@ -7,6 +7,8 @@ import { total } from '../../business/money.ts'
 import type { Staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { ordersIn } from '../reports/figures.ts'
+import { originsOf } from '../reports/origins.ts'
 
 /** How this business wants its reports: some groups, and names of its own. */
 const layout: Layout = {
@@ -41,18 +43,27 @@ const texts = [...summary, ...plan]
 const numbers = (filled: Record<string, string>, keys: string[]) => total(keys.map((key) => Number(filled[key] ?? 0)))
 
 /** What a report counts, by the names that it is sent under. */
-const filledOf = (report: DailyReport): Record<string, string> =>
-  report.filled ?? {
+function filledOf(business: Business, report: DailyReport): Record<string, string> {
+  if (report.filled) return report.filled
+  const { by, day } = report
+  const sold = ordersIn(business, { start: day, end: day }).filter(({ seller }) => seller === by)
+  const { atOnce, later, referred, again } = originsOf(business, sold)
+  return {
     fRealCustQty: String(report.oldCustomers),
     fRealAddPre: String(report.opportunities),
     fRealNewCustQty: String(report.newCustomers),
     FNaturalCustIntroductionQty: String(report.newCustomers),
     fRealRemainMob: String(report.phones),
+    fRealSceneOrder: String(atOnce),
+    fRealAddPreOrder: String(later),
+    fRealIntroduceOrder: String(referred),
+    fRealContinueOrder: String(again),
     fRemark: report.summary,
   }
+}
 
-function told(report: DailyReport): Told {
-  const filled = filledOf(report)
+function told(business: Business, report: DailyReport): Told {
+  const filled = filledOf(business, report)
   const received =
     report.newCustomers +
     numbers(
@@ -106,11 +117,11 @@ export function endpoints(business: Business): Endpoint[] {
     get('/daily/getdetail2', ['id'], ({ id }) => {
       if (id === '-1') return ok([setUp])
       const report = find(dailyReports, id)
-      return report ? ok([told(report)]) : refused('日报不存在！')
+      return report ? ok([told(business, report)]) : refused('日报不存在！')
     }),
     get('/daily/getdetailbydate', ['date'], ({ date }, me) => {
       const report = of(me, date)
-      return ok(report ? [told(report)] : [])
+      return ok(report ? [told(business, report)] : [])
     }),
     get('/daily/getlistbymonth2', ['fdate'], ({ fdate }, me) => {
       const [year = 0, month = 0] = fdate.split('-').map(Number)
@@ -145,7 +156,7 @@ export function endpoints(business: Business): Endpoint[] {
       ok(
         reportsIn(DtdType, pageindex)
           .filter(({ store }) => store.id === ComCode)
-          .map(told),
+          .map((report) => told(business, report)),
       ),
     ),
     post('/daily/add', sent, (fields, me) => {

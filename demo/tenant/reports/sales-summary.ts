@@ -18,6 +18,7 @@ import { everyStore } from '../../business/stores.ts'
 import { type Endpoint, Misuse, ok, post } from '../../http/endpoints.ts'
 import { seesCosts } from '../products/catalogue.ts'
 import { amountOf, grouped } from './figures.ts'
+import { returnedOf, sentOf } from './moved.ts'
 import { linesOf, ordersBetween, type Sold, sumsOf } from './sold.ts'
 
 const counts = { Ctime: 'written', ApproveDate: 'locked', faccDate: 'approved' } as const
@@ -42,8 +43,8 @@ export function endpoints(business: Business): Endpoint[] {
     const { amount, cost, earned, margin } = sumsOf(lines)
     const goods = (test: (order: Order) => boolean) => total(orders.filter(test).map(goodsAmount))
     const payed = total(orders.map((order) => paidFor(business, order)))
-    const sent = goods(({ finished }) => finished)
-    const costOfSent = sumsOf(lines.filter(({ order }) => order.finished)).cost
+    const sent = sentOf(business, orders)
+    const returned = returnedOf(business, orders)
     return {
       branchcode: store.id,
       branchname: store.name,
@@ -52,21 +53,21 @@ export function endpoints(business: Business): Endpoint[] {
       disAmountLock: goods(({ locked }) => locked),
       payedamount: payed,
       balance: cents(amountOf(orders) - payed),
-      sendamount: sent,
-      freturnamount: 0,
+      sendamount: sent.amount,
+      freturnamount: returned.amount,
       totalAmount: amountOf(orders),
       disAmountfd: amount,
       disAmount: amount,
-      sendamountfd: sent,
-      freturnamountfd: 0,
+      sendamountfd: sent.amount,
+      freturnamountfd: returned.amount,
       ...(mayCost
         ? {
             fOrdercostamount: cost,
             fMaoliRun: earned,
             fMaolilv: margin,
-            fsendCostAmountfd: costOfSent,
-            freturnCostAmountfd: 0,
-            freturCostAmountfd: 0,
+            fsendCostAmountfd: sent.cost,
+            freturnCostAmountfd: returned.cost,
+            freturCostAmountfd: returned.cost,
             fOrderCostAmountfd: cost,
           }
         : {

@@ -3,10 +3,10 @@ import type { Business } from '../../business/business.ts'
 import { within } from '../../business/calendar.ts'
 import { dailyReports } from '../../business/daily-reports.ts'
 import { total } from '../../business/money.ts'
-import { ordersOf } from '../../business/orders.ts'
 import { stores } from '../../business/stores.ts'
 import { type Endpoint, get, Misuse, ok } from '../../http/endpoints.ts'
 import { grouped, ordersIn, percent } from './figures.ts'
+import { originsOf } from './origins.ts'
 
 /** What the people of a store have told in their daily reports, and what they have sold meanwhile. */
 export const endpoints = (business: Business): Endpoint[] => [
@@ -21,14 +21,7 @@ export const endpoints = (business: Business): Endpoint[] => [
           total(own.map((report) => report[of]))
         const received = sum('oldCustomers') + sum('opportunities') + sum('newCustomers')
         const sold = ordersIn(business, time).filter(({ seller }) => seller === member)
-        const again = sold.filter((order) => ordersOf(business, order.customer).at(-1) !== order)
-        const referred = sold.filter((order) => !again.includes(order) && order.referrer)
-        const atOnce = sold.filter(
-          (order) =>
-            !again.includes(order) &&
-            !order.referrer &&
-            order.customer.firstCame.slice(0, 10) === order.written.slice(0, 10),
-        )
+        const { atOnce, later, referred, again } = originsOf(business, sold)
         return {
           StaffName: member.name,
           fRealQty: received,
@@ -38,10 +31,10 @@ export const endpoints = (business: Business): Endpoint[] => [
           fRealRemainMob: sum('phones'),
           fRemainMobRate: percent(sum('phones'), sum('newCustomers')),
           fRealAddOrder: sold.length,
-          fRealSceneOrder: atOnce.length,
-          fRealAddPreOrder: sold.length - again.length - referred.length - atOnce.length,
-          fRealIntroduceOrder: referred.length,
-          fRealContinueOrder: again.length,
+          fRealSceneOrder: atOnce,
+          fRealAddPreOrder: later,
+          fRealIntroduceOrder: referred,
+          fRealContinueOrder: again,
           fOrderRate: percent(sold.length, received),
         }
       }),
