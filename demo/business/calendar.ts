@@ -7,6 +7,12 @@ export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMont
 export const timeText = (date: Date) =>
   `${dayText(date)}T${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
+/** A day as forms send it, 2026-6-18, at the time of day that it is now. */
+export function timeOn(day: string, now: Date): string {
+  const [year = 0, month = 0, date = 0] = day.slice(0, 10).split('-').map(Number)
+  return timeText(new Date(year, month - 1, date, now.getHours(), now.getMinutes(), now.getSeconds()))
+}
+
 /** 260618, the part of a document's number that tells its day. */
 export const dayCode = (date: Date) => dayText(date).replaceAll('-', '').slice(2)
 

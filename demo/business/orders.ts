@@ -28,6 +28,10 @@ export interface OrderLine {
   gift: boolean
   remark: string
   warehouse?: Warehouse
+  /** What the fields say that this business uses for itself. */
+  own?: string[]
+  /** What somebody who looks after purchasing has noted of it. */
+  purchase?: { status: string; remark: string }
 }
 
 export interface Order {
@@ -38,7 +42,9 @@ export interface Order {
   customer: Customer
   store: Store
   seller: Staff
+  /** Who has put it into the system, and when. */
   enteredBy: Staff
+  entered: string
   /** Written, and to be delivered. */
   written: string
   due: string
@@ -60,6 +66,8 @@ export interface Order {
   tax: number
   commission: number
   designFee: number
+  /** What the mall keeps of it. */
+  settlementFee: number
   /** What the customer needn't pay of the goods, so that it's a round sum. */
   roundedOff?: number
   /** What the state adds to the customer's money. */
@@ -157,6 +165,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     store: seller.store,
     seller,
     enteredBy: seller,
+    entered: timeText(written),
     written: timeText(written),
     due: timeText(daysFrom(today, Math.min(25 - days, 40) + chance.between(-6, 12), 14)),
     address: customer.address,
@@ -172,6 +181,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     tax: 0,
     commission: 0,
     designFee: 0,
+    settlementFee: 0,
     roundedOff: index % 16 === 9 ? 5 : 0,
     subsidy: !finished && index % 5 === 2 ? 2000 : 0,
     locked,

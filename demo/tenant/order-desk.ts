@@ -1,7 +1,7 @@
-import type { OwnFieldKinds, OwnFieldsShown, SavedOrder } from '../../src/modules/order-desk/records.ts'
+import type { SavedOrder } from '../../src/modules/order-desk/records.ts'
 import type { OrderHeader, orderLine } from '../../src/modules/order-desk/wizard/order.ts'
 import type { Business } from '../business/business.ts'
-import { dayCode } from '../business/calendar.ts'
+import { dayCode, timeOn, timeText } from '../business/calendar.ts'
 import { colours } from '../business/colours.ts'
 import { type Customer, customers } from '../business/customers.ts'
 import { deliveries } from '../business/deliveries.ts'
@@ -12,33 +12,15 @@ import { type Staff, staff } from '../business/staff.ts'
 import { stores } from '../business/stores.ts'
 import { warehouses } from '../business/warehouses.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../http/endpoints.ts'
+import { write as record, somebodyNew } from './customers/customer-record.ts'
 import { discountRefusal } from './orders/discount-codes.ts'
+import { ownFields, ownSent } from './orders/own-fields.ts'
 
 type SentLine = ReturnType<typeof orderLine>
 
-/** The fields of order lines that this business uses for itself. */
-const ownFields: (OwnFieldKinds & { [K in keyof OwnFieldsShown]: string })[] = [
-  {
-    fuserDesctitle1: '安装位置',
-    fuserDesctitle2: '面料等级',
-    fuserDesctitle3: '量尺日期',
-    fuserDesctitle4: '',
-    fuserDesctitle5: '',
-    fuserDesctitle6: '',
-    fUserDescColType1: 'text',
-    fUserDescColType2: 'list',
-    fUserDescColType3: 'date',
-    fUserDescColType4: '',
-    fUserDescColType5: '',
-    fUserDescColType6: '',
-    fUserDescshow1: 'True',
-    fUserDescshow2: 'True',
-    fUserDescshow3: 'True',
-    fUserDescshow4: 'False',
-    fUserDescshow5: 'False',
-    fUserDescshow6: 'False',
-  },
-]
+/** Where the goods go, as far as the form knows it. */
+const regionOf = ({ fprovince: province, fcity: city, fCounty: county }: OrderHeader): Order['region'] =>
+  province && city && county ? { province, city, county } : undefined
 
 /** New orders, and what the form for them asks for. */
 export function endpoints(business: Business): Endpoint[] {
@@ -63,28 +45,24 @@ export function endpoints(business: Business): Endpoint[] {
       gift: sent.fZP === 1,
       remark: sent.fRemark,
       warehouse: find(warehouses, sent.fStoreCode),
+      own: ownSent(sent),
     }
   }
 
   /** Who buys is known by their number; somebody new is written down with the order. */
-  function buyerOf({ CustName, CustMob, CustSendAddress }: OrderHeader, seller: Staff): Customer {
-    const known = all(customers).find(({ kind, mobile }) => kind !== 'designer' && mobile === CustMob)
-    if (known) return Object.assign(known, { kind: 'buyer' })
-    const [pattern] = all(customers)
-    const id = `KH${String(all(customers).length + 1).padStart(4, '0')}`
-    const added: Customer = {
-      ...(pattern as Customer),
-      id,
-      opportunity: '',
-      kind: 'buyer',
-      name: CustName,
-      mobile: CustMob,
-      address: CustSendAddress,
-      store: seller.store,
-      seller,
-      tags: [],
-      comments: [],
-    }
+  function buyerOf(header: OrderHeader, seller: Staff): Customer {
+    const { CustName, CustMob, CustTel, CustSendAddress, Birthday, fBDateType, fOrderType } = header
+    const known = all(customers).find(({ kind, mobile }) => kind !== 'designer' && CustMob && mobile === CustMob)
+    if (known) return Object.assign(known, { kind: 'buyer', seller: known.seller ?? seller, lost: undefined })
+    const added: Customer = { ...somebodyNew(business, 'buyer', seller), source: fOrderType as Customer['source'] }
+    record(business, added, {
+      CustName,
+      CustMob,
+      CustTel,
+      CustAddress: CustSendAddress,
+      Birthday,
+      FBDateType: fBDateType,
+    })
     all(customers).push(added)
     return added
   }
@@ -102,9 +80,11 @@ export function endpoints(business: Business): Endpoint[] {
       store: find(stores, header.ComCode) ?? seller.store,
       seller,
       enteredBy: me,
-      written: header.CTime,
+      entered: timeText(now()),
+      written: timeOn(header.CTime, now()),
       due: header.STime,
       address: header.CustSendAddress,
+      region: regionOf(header),
       delivery: header.SendType as Order['delivery'],
       deliveryRequest: header.SendRequest,
       level: header.fLevel,
@@ -117,6 +97,7 @@ export function endpoints(business: Business): Endpoint[] {
       tax: header.fTaxation,
       commission: header.fCommission,
       designFee: header.SJSfee,
+      settlementFee: header.SettleFee,
       subsidy: 0,
       locked: false,
       approved: false,
@@ -156,7 +137,7 @@ export function endpoints(business: Business): Endpoint[] {
     }),
 
     post('/Order/gettableUserDesc', ['strtype', 'strfid?'], ({ strtype, strfid }) => {
-      if (strtype === 'all') return ok({ torderUsed: ownFields, fColNameconfig: ownFields })
+      if (strtype === 'all') return ok({ torderUsed: [ownFields], fColNameconfig: [ownFields] })
       if (strtype !== 'strColumns') throw new Misuse(`strtype is "${strtype}"`)
       const words = strfid === '2' ? ['A级', 'B级', '进口'] : []
       return ok({ tfUserDescColList: words.map((fUserDescColList) => ({ fUserDescColList })) })

@@ -110,7 +110,7 @@ export function told(business: Business, one: Customer): CustomerRecord {
 }
 
 /** Somebody of whom nothing is known yet. */
-export function somebodyNew({ all, now }: Business, kind: 'opportunity' | 'designer', by: Staff): Customer {
+export function somebodyNew({ all, now }: Business, kind: Customer['kind'], by: Staff): Customer {
   const code = String(all(customers).length + 1).padStart(4, '0')
   return {
     ...(Object.fromEntries(plainFields.map(([, kept]) => [kept, ''])) as Record<
@@ -132,11 +132,10 @@ export function somebodyNew({ all, now }: Business, kind: 'opportunity' | 'desig
     minutes: 0,
     narrative: '',
     comments: [],
-    points: 0,
   }
 }
 
-type Written = Partial<Record<CustomerText | 'fJobLink' | 'ComCode', string>>
+type Written = Partial<Record<CustomerText | 'fJobLink' | 'ComCode' | 'Comcode' | 'JobNum', string>>
 
 /** Writes down what a form says of a customer; what it doesn't know stays. */
 export function write({ all, find }: Business, one: Customer, said: Written) {
@@ -153,7 +152,8 @@ export function write({ all, find }: Business, one: Customer, said: Written) {
   set('assistants', said.fJobLink, (codes) => all(staff).filter(({ id }) => codes.split(',').includes(id)))
   set('referrer', said.CustLink, (code) => find(customers, code))
   set('designer', said.SJSLink, (code) => find(customers, code))
-  set('store', said.ComCode, (code) => find(stores, code) ?? one.store)
+  set('store', said.ComCode ?? said.Comcode, (code) => find(stores, code) ?? one.store)
+  set('seller', said.JobNum, (code) => find(staff, code) ?? one.seller)
   const { Position: text, Longitude: longitude, Latitude: latitude } = said
   if (text && longitude && latitude) one.position = { text, longitude, latitude }
   const anniversary = (calendar?: string) => (date: string) => (date ? ({ date, calendar } as Anniversary) : undefined)

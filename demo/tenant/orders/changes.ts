@@ -27,10 +27,12 @@ import { products } from '../../business/products.ts'
 import { paidFor } from '../../business/receipts.ts'
 import type { Staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
+import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind, type Sent, type SentRecord } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
 import { isFor } from './orders.ts'
+import { ownNamed, ownSent } from './own-fields.ts'
 
 const flag = (set: boolean) => (set ? 1 : 0)
 
@@ -154,6 +156,7 @@ function lineTold({ id }: OrderChange, { before, after }: LineChange): StoredLin
     fTJ3: former.special,
     fOrigStdUp: former.listPrice,
     forigPchsUP: product.purchasePrice,
+    ...ownNamed(line),
   }
 }
 
@@ -199,6 +202,9 @@ function takes(change: OrderChange, { master, lines }: Sent, { find }: Business)
         special: sent.fTJ === 1,
         gift: sent.fZP === 1,
         remark: sent.fRemark,
+        warehouse: find(warehouses, sent.fStoreCode),
+        own: ownSent(sent),
+        purchase: before?.purchase,
       },
     }
   }
@@ -428,6 +434,7 @@ export function endpoints(business: Business): Endpoint[] {
             fAmount3: line.amount,
             fOrigStdUp: line.listPrice,
             forigPchsUP: product.purchasePrice,
+            ...ownNamed(line),
           },
         ],
       })

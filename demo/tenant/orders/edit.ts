@@ -8,14 +8,17 @@ import { staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { write as record } from '../customers/customer-record.ts'
 import { discountRefusal } from './discount-codes.ts'
+import { ownSent } from './own-fields.ts'
 
 type Sent = Record<string, string | number>
 
 const amounts = ['FStdUp', 'FOrderUp', 'FQty', 'fCustQty', 'famount']
 
 /** An order comes back from its form whole: what isn't sent is gone. */
-export function endpoints({ find }: Business): Endpoint[] {
+export function endpoints(business: Business): Endpoint[] {
+  const { all, find } = business
   function lineOf(sent: Sent, { lines }: Order): OrderLine {
     const text = (name: string) => String(sent[name])
     const product = find(products, text('Ffgcode'))
@@ -37,6 +40,8 @@ export function endpoints({ find }: Business): Endpoint[] {
       gift: sent.FZP === 1,
       remark: text('FRemark'),
       warehouse: find(warehouses, text('fStoreCode')),
+      own: ownSent(sent),
+      purchase: { status: text('fPchStatus'), remark: text('fPchStatusRemark') },
     }
   }
 
@@ -45,18 +50,24 @@ export function endpoints({ find }: Business): Endpoint[] {
     const number = (name: string) => Number(header[name])
     const last = Math.max(0, ...lines.map(({ id }) => id))
     const added = lines.filter(({ id }) => !id)
-    Object.assign(order.customer, { name: text('CustName'), mobile: text('CustMob') })
-    if (header.Birthday)
-      order.customer.birthday = { date: text('Birthday'), calendar: text('fBDateType') as '公历' | '农历' }
+    record(business, order.customer, {
+      ...{ CustName: text('CustName'), CustMob: text('CustMob'), CustTel: text('CustTel'), FXQ: text('fXQ') },
+      ...{ Birthday: text('Birthday'), FBDateType: text('fBDateType') },
+    })
     Object.assign(order, {
       paperNumber: text('SCSo'),
       contract: text('SCON'),
       store: find(stores, text('ComCode')) ?? order.store,
       seller: find(staff, text('JobNum')) ?? order.seller,
+      enteredBy: all(staff).find(({ name }) => name === text('CreateUser')) ?? order.enteredBy,
+      entered: text('CreateDate'),
       written: text('CTime'),
       due: text('STime'),
       address: text('CustSendAddress'),
       region: { province: text('fprovince'), city: text('fcity'), county: text('fCounty') },
+      delivery: text('SendType') as Order['delivery'],
+      deliveryRequest: text('SendRequest'),
+      level: text('fLevel'),
       remark: text('Remark'),
       source: text('fOrderType'),
       referrer: find(customers, text('CustLink')),
@@ -66,6 +77,7 @@ export function endpoints({ find }: Business): Endpoint[] {
       tax: number('fTaxation'),
       commission: number('fCommission'),
       designFee: number('SJSfee'),
+      settlementFee: number('SettleFee'),
       lines: lines.map((line) => (line.id ? line : { ...line, id: last + added.indexOf(line) + 1 })),
     } satisfies Partial<Order>)
   }

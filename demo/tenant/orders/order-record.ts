@@ -5,6 +5,7 @@ import { total } from '../../business/money.ts'
 import { type OrderSplit, orderSplits, storeSplits } from '../../business/order-splits.ts'
 import { goodsAmount, type Order, type OrderLine, orderTotal, rateOf } from '../../business/orders.ts'
 import { paidFor } from '../../business/receipts.ts'
+import { ownTold } from './own-fields.ts'
 
 /** An order as its detail tells it, with its lines, splits and pictures beside it. */
 export function orderRecord(order: Order, business: Business): OrderHeader & Omit<OrderDetail, 'list'> {
@@ -40,7 +41,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     JobNum: seller.id,
     CUser: seller.name,
     CreateUser: order.enteredBy.name,
-    CreateDate: order.written,
+    CreateDate: order.entered,
     CTime: order.written,
     STime: order.due,
     SendType: order.delivery,
@@ -57,7 +58,7 @@ export function orderRecord(order: Order, business: Business): OrderHeader & Omi
     fTaxation: order.tax,
     fCommission: order.commission,
     SJSfee: order.designFee,
-    SettleFee: 0,
+    SettleFee: order.settlementFee,
     IfApprove: order.locked,
     FAcc: order.approved,
     FAllPayed: order.paid,
@@ -135,13 +136,8 @@ const lineRecord = (line: OrderLine): ToldLine => ({
   FZP: line.gift,
   FDZ: line.madeTo !== '',
   FactID: 0,
-  fPchStatus: '',
-  fPchStatusRemark: '',
+  fPchStatus: line.purchase?.status ?? '',
+  fPchStatusRemark: line.purchase?.remark ?? '',
   ffgStatus: 0,
-  fUserDesc1: '',
-  fUserDesc2: '',
-  fUserDesc3: '',
-  fUserDesc4: '',
-  fUserDesc5: '',
-  fUserDesc6: '',
+  ...ownTold(line),
 })

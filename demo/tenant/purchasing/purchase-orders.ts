@@ -103,7 +103,10 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
       fOrderNeedPchsQty: madeFor?.line.quantity ?? 0,
       FTJ: false,
       FZP: false,
-      ...(madeFor?.line.madeTo && { fpchuserDesctitle1: '工厂确认', fPchsUserDesc1: '图纸已回签' }),
+      ...(madeFor?.line.madeTo && {
+        fpchuserDesctitle1: '工厂确认',
+        fPchsUserDesc1: order.factoryNumber ? '图纸已回签' : '图纸待回签',
+      }),
     })),
   }
 }

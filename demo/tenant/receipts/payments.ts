@@ -1,7 +1,7 @@
 import type { PayBill } from '../../../src/business/payment/bill.ts'
 import { accounts } from '../../business/accounts.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { timeOn, timeText } from '../../business/calendar.ts'
 import { customers } from '../../business/customers.ts'
 import { cents, total } from '../../business/money.ts'
 import { type Order, orders, orderTotal } from '../../business/orders.ts'
@@ -13,12 +13,6 @@ import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.t
 
 /** What the forms of payments send; a refund of an advance names the one that it draws on. */
 type Sent = PayBill & { billnoNeedOffSet?: string }
-
-/** 2026-6-18, with the time of day that it is now. */
-const timeOf = (day: string, now: Date) => {
-  const [year = 0, month = 0, date = 0] = day.split('-').map(Number)
-  return timeText(new Date(year, month - 1, date, now.getHours(), now.getMinutes(), now.getSeconds()))
-}
 
 /** How customers' payments are written and changed: those of orders, and those in advance. */
 export function endpoints(business: Business): Endpoint[] {
@@ -63,7 +57,7 @@ export function endpoints(business: Business): Endpoint[] {
       store: find(stores, sent.ComCode) ?? customer.store,
       by: find(staff, sent.JobNum) ?? me,
       method: sent.PayCode,
-      time: timeOf(sent.PTime, now()),
+      time: timeOn(sent.PTime, now()),
       amount: sent.PayAmount,
       cashBack: sent.ReplyAmount ?? 0,
       otherFees: sent.CommissionFee ?? 0,

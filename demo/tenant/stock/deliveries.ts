@@ -48,7 +48,7 @@ export const headOf = (one: Delivery) => ({
   CustMob: one.customer.mobile,
   CustSendAddress: one.address,
   SOStaffName: one.order?.seller.name ?? '',
-  branchName: one.order?.store.name ?? one.brand.name,
+  branchName: (one.order ?? one.customer).store.name,
   storeName: one.warehouse.name,
   CreateDate: one.written,
   stime: one.time,
