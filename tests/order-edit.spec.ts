@@ -1,5 +1,5 @@
 import { discountCodes } from '../demo/business/discount-codes.ts'
-import { type Order, orders, orderTotal } from '../demo/business/orders.ts'
+import { type Order, type OrderLine, orders, orderTotal } from '../demo/business/orders.ts'
 import { type App, expect, type Role, tapUntil, test } from './app.ts'
 
 const savePath = '/order/SQLEditOrder'
@@ -23,6 +23,11 @@ async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean
   return order
 }
 
+/** Leaves the form with what was typed, which it asks about first. */
+async function giveUp(app: App) {
+  await app.back()
+  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+}
 const turnTo = (app: App, tab: string) => form(app).getByRole('tab', { name: tab, exact: true }).tap()
 
 async function type(app: App, label: string, amount: string) {
@@ -129,6 +134,24 @@ test('a discount beyond one’s own is granted by code, for the order as it was 
   expect(order.lines.find(({ special, gift }) => !special && !gift)?.discount).toBe(70)
 })
 
+test('an order that two people change at the same time keeps the goods of both', async ({ app }) => {
+  const order = await editOrder(app, 'manager')
+  const [line] = order.lines as [OrderLine]
+  order.lines.push({ ...line, id: 99, quantity: 7, amount: 7 * line.price })
+  await turnTo(app, '订单')
+  await form(app).getByRole('textbox', { name: '备注' }).fill('电梯房')
+  await button(app, '确定').tap()
+  await app.says('订单刚被他人修改，已合并到这里，请核对后再提交')
+  const total = orderTotal(order).toFixed(2)
+  await expect(form(app).getByText('总金额').locator('..')).toContainText(total)
+  await rest(app)
+  await button(app, '确定').tap()
+  await expect(form(app)).toHaveCount(0)
+  expect(order.lines.map(({ quantity }) => quantity)).toContain(7)
+  expect(order.remark).toBe('电梯房')
+  expect(orderTotal(order).toFixed(2)).toBe(total)
+})
+
 test('a line that other documents refer to stays as it is', async ({ app }) => {
   await editOrder(app, 'manager')
   const used = { code: -200, message: '', data: { torderUsed: [{ BillNo: 'SH1' }, { BillNo: 'SH2' }] } }
@@ -151,7 +174,7 @@ test('an order that a colleague has locked meanwhile keeps what was typed, and i
   await expect(dialog).toContainText('已经锁定，不能修改！')
   await dialog.getByRole('button', { name: '确定' }).tap()
   await expect(remark).toHaveValue('电梯房')
-  await app.back()
+  await giveUp(app)
   const state = app.top.getByRole('listitem').getByRole('button', { name: '锁定', exact: true })
   await expect(state).toHaveAttribute('aria-pressed', 'true')
 })
@@ -167,7 +190,7 @@ test.describe('when replies get lost', () => {
     await button(app, '确定').tap()
     await app.says('网络异常！')
     await expect(form(app).getByRole('textbox', { name: '备注' })).toHaveValue('电梯房')
-    await app.back()
+    await giveUp(app)
     await expect(app.window('order_details')).toContainText('电梯房')
     expect(order.remark).toBe('电梯房')
   })

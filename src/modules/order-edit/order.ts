@@ -12,9 +12,15 @@ type Priced = 'FOrderUp' | 'FgDiscount' | 'famount'
 /** A line as it was loaded, edited or picked: each of these leaves out something else. Prices worked out here are texts. */
 export type EditedLine = Partial<Omit<OrderLine, Priced> & Record<Priced, number | string>> & { img?: string }
 
-/** An order while it is changed. */
-export interface EditedOrder extends HeaderTexts {
+/** What a save replaces of an order. */
+export interface StoredOrder extends HeaderTexts {
   lines: EditedLine[]
+}
+
+/** An order while it is changed. */
+export interface EditedOrder extends StoredOrder {
+  /** As it was read. */
+  stored: StoredOrder
   /** What new lines are priced at, in percent; while there are none, the discount shows 0. */
   agreedDiscount: string
   isCustomerFixed: boolean
@@ -31,7 +37,7 @@ export function editedOrder({ list, item }: OrderDetail): EditedOrder | undefine
   const Establish = currentUser()?.UserName
   const header: HeaderTexts = textsOf({ ...order, Establish, strNoCheckDiscount: '' }, names)
   const Discount = toFiexds(order.Discount, 2)
-  return {
+  const stored = {
     ...header,
     fBDateType: order.fBDateType === '公历' ? '公历' : '农历',
     Discount,
@@ -39,6 +45,10 @@ export function editedOrder({ list, item }: OrderDetail): EditedOrder | undefine
     TotalAmount: toFiexds(order.TotalAmount, 2),
     TailMoney: toFiexds(order.TailMoney, 2),
     lines: (item ?? []).map((line) => ({ ...line, img: photoAddress(line.Ffgcode) })),
+  } satisfies StoredOrder
+  return {
+    ...stored,
+    stored,
     agreedDiscount: Discount,
     isCustomerFixed: isOff(order.bModCust),
     isSellerFixed: isOff(order.bEditJobNum),

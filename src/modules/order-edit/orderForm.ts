@@ -13,6 +13,7 @@ import { documentForm } from '@/kit/form/documentForm'
 import { required } from '@/kit/form/required'
 import { type Refusal, sayWhy, send } from '@/server/request'
 import Pencil from '~icons/ph/pencil-simple'
+import { goesOut, isRefused, mayGoOut, orderRequest } from './colleagues'
 import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
 import { type EditedLine, type EditedOrder, editedOrder } from './order'
@@ -33,6 +34,7 @@ const refreshPage = () => callWindow('order_details', 'refresh')
 
 /** A discount that the person may not give alone is granted by somebody else, for the order as it was refused. */
 async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: AppWindow) {
+  isRefused(form)
   if (!isDiscountRefusal(refusal)) {
     sayWhy(refusal)
     alert(here, refusal.message)
@@ -41,8 +43,10 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
     return false
   }
   return authoriseDiscount(here, discountToSave(refusal, form), async () => {
+    goesOut(form)
     const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
     if (!reply.ok) sayWhy(reply)
+    if (!reply.ok && !reply.failure) isRefused(form)
     // It may be saved although the reply got lost: the order's page then shows it.
     if (reply.failure) refreshPage()
     return reply.ok
@@ -52,7 +56,7 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
 export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   title: () => '修改客户订单',
   adds: () => false,
-  load: ({ socode }) => ({ path: '/order/getdetail', method: 'GET', fields: { orderNo: socode } }),
+  load: ({ socode }) => orderRequest(socode),
   asides: [
     {
       request: (_, order) => order && usesOf(order.SO, 'strfid', 'strffgCode'),
@@ -107,7 +111,9 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     required('CUser', '销售员不能为空！！！', isMissing),
     required('SCSo', '手工单号不能为空！！！', isMissing),
     required('CustSendAddress', '地址不能为空！！！', isMissing),
+    { does: ({ form }, here) => mayGoOut(form, here) },
   ],
+  offers: { joined: (_, whole: EditedOrder) => whole },
   save: ({ form }) => saveOf(form),
   onRefusal: leadOn,
   tells: refreshPage,

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import type { OrderDetail } from '@/business/order/records'
+import { joined } from './colleagues'
+import { type EditedLine, editedOrder } from './order'
+import { withLines } from './prices'
+
+const line = (fid: number, famount: number) => ({ fid, Ffgcode: `P${fid}`, FStdUp: famount, FQty: 1, famount })
+const read = (item: object[], how: object = {}) => {
+  const order = editedOrder({ list: [{ SO: 'XS1', Discount: 100, YunFei: 50, ...how }], item } as OrderDetail)
+  if (!order) throw new Error('An order has a header.')
+  return order
+}
+
+test('what a colleague has changed meanwhile joins what was changed here', () => {
+  const order = read([line(1, 100), line(2, 200), line(3, 300)], { Remark: '', TotalAmount: 650 })
+  const [first, , third] = order.lines as [EditedLine, EditedLine, EditedLine]
+  const lines = [{ ...first, famount: 90 }, third, line(0, 40)]
+  const here = { ...order, Remark: '电梯房', lines, ...withLines({ ...order, lines }) }
+  const now = read([line(1, 100), line(2, 200), line(3, 310), line(4, 400)], { YunFei: 80, TotalAmount: 1090 })
+  const both = joined(here, now)
+  expect(both).toMatchObject({ Remark: '电梯房', YunFei: '80', TotalAmount: '920.00', DisAmount: '840.00' })
+  expect(both.lines.map(({ fid, famount }) => [fid, famount])).toEqual([
+    [1, 90],
+    [3, 310],
+    [4, 400],
+    [0, 40],
+  ])
+  expect(joined(order, now)).toMatchObject({ TotalAmount: '1090.00', lines: now.lines })
+})
