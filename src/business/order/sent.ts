@@ -4,14 +4,15 @@ import { numberOf } from './lineSums'
 
 /**
  * How a field travels: as a text, a number, 1 or 0, or a text with so many decimals. An amount is sent as it was typed, and
- * as the number 0 where nothing was.
+ * as the number 0 where nothing was. What is only held for the server goes back as it came, and is 0 where nothing did.
  */
-export type Manner = 'text' | 'number' | 'amount' | 'flag' | 2 | 6
+export type Manner = 'text' | 'number' | 'amount' | 'held' | 'flag' | 2 | 6
 
 function written(value: unknown, manner: Manner) {
   if (manner === 'text') return textOf(value)
   if (manner === 'number') return numberOf(value)
   if (manner === 'amount') return textOf(value) || 0
+  if (manner === 'held') return value ?? 0
   return manner === 'flag' ? Number(isTrue(value)) : roundDouble(numberOf(value), manner)
 }
 

@@ -25,6 +25,11 @@ test('what a form has no field for goes out as null, or not at all', () => {
   expect(sent({ ...payment, SO: '' })).not.toHaveProperty('PAType')
 })
 
+test('a changed advance keeps its fee and points, for which the form has no field', () => {
+  const stored = { fee: 0.6, UsePoints: 30, ReplyAmount: null }
+  expect(sent({ ...advance, stored })).toMatchObject({ ...stored, EXpoints: 0 })
+})
+
 test('the actual amount is what the others come to, whatever was shown', () => {
   expect(sent(payment)).toMatchObject({ ActualAmount: 80, CommissionFee: 0, fee: 0.6, TotalAmount: 1000.5 })
   expect(sent({ ...payment, PayAmount: '' } as OrderPayment)).toMatchObject({ PayAmount: 0, ActualAmount: 0 })

@@ -1,5 +1,6 @@
 import type { Choice } from '@/host/dialogs'
 import { dayKey } from '@/kit/dates'
+import { kept } from '@/kit/form/kept'
 import { currentUser } from '@/server/session'
 import { type Amounts, count, type Kind } from './amounts'
 
@@ -24,8 +25,8 @@ export interface PayBill {
   ReplyAmount: number | null
   CommissionFee: number | null
   Remark: string
-  EXpoints: 0
-  UsePoints: 0
+  EXpoints: number
+  UsePoints: number
   SJSLink: string
   CustLink: string
   TotalAmount: number | null
@@ -62,6 +63,8 @@ export interface Payment {
   Images: string
   /** The business takes no new bill without a picture. */
   needsPicture?: boolean
+  /** The bill as it was, where one is changed. */
+  stored?: object
 }
 
 /** Somebody takes money, today and for their own store. */
@@ -101,9 +104,13 @@ export interface OrderPayment extends Payment, Amounts {
 const numberOf = (text: string | undefined) => (text === undefined ? null : Number(text) || 0)
 const isForOrder = (form: Payment | OrderPayment): form is OrderPayment => 'fee' in form
 
-/** The bill that a form makes. Its actual amount follows from the others as they are now, whatever was shown before. */
+/**
+ * The bill that a form makes. Its actual amount follows from the others as they are now, whatever was shown before. An
+ * advance has no fields for what is included in it: one that is changed keeps that.
+ */
 export function payBill(form: Payment | OrderPayment): PayBill {
   const sums: Partial<OrderPayment> = isForOrder(form) ? { ...form, ActualAmount: '', ...count(form) } : {}
+  const included = { fee: undefined, ReplyAmount: null, CommissionFee: null }
   return {
     PType: form.PType,
     ComCode: form.ComCode,
@@ -122,12 +129,12 @@ export function payBill(form: Payment | OrderPayment): PayBill {
     ReplyAmount: numberOf(sums.ReplyAmount),
     CommissionFee: numberOf(sums.CommissionFee),
     Remark: form.Remark,
-    EXpoints: 0,
-    UsePoints: 0,
+    ...kept(form.stored, { EXpoints: 0, UsePoints: 0 }),
     SJSLink: form.SJSLink,
     CustLink: form.CustLink,
     TotalAmount: numberOf(sums.TotalAmount),
     PayedAmount: numberOf(sums.PayedAmount),
     PayedAmountOdd: form.PayedAmountOdd,
+    ...(!isForOrder(form) && kept(form.stored, included)),
   }
 }

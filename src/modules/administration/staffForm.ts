@@ -3,6 +3,7 @@ import { callWindow, type Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { asJson, type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { sayWhy, tenant } from '@/server/request'
@@ -21,6 +22,7 @@ interface StaffForm extends Record<(typeof texts)[number], string> {
   /** The server has given the number: nobody changes it. */
   isNumberGiven: boolean
   showsPapers: boolean
+  stored?: StaffRecord
 }
 
 interface NextNumber {
@@ -52,6 +54,7 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
     state: hasLeft(datacodeA) ? '离职' : '在职',
     isNumberGiven: !!datacodeA.JobNum,
     showsPapers: showsPapers(datacodeA),
+    stored: datacodeA,
   }),
   asides: [
     {
@@ -109,10 +112,14 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
       { as: 'area', label: '备注', key: 'remark' },
     ],
   ],
-  save: ({ form: { state, isNumberGiven, showsPapers, ...record }, adds }) => ({
+  save: ({ form: { state, isNumberGiven, showsPapers, stored, ...record }, adds }) => ({
     path: adds ? '/StaffData/SQLAddStaffData' : '/StaffData/SQLEditStaffData',
     fields: asJson({
-      strStaffData: { ...record, DateType: '公历', WorkStatus: state === '离职' ? 1 : 0, companyname: '' },
+      strStaffData: {
+        ...record,
+        WorkStatus: state === '离职' ? 1 : 0,
+        ...kept(adds ? undefined : stored, { DateType: '公历', companyname: '' }),
+      },
     }),
   }),
   // A number that somebody else holds by now belongs to another person.

@@ -1,5 +1,5 @@
 import { callWindow, type Extras } from '@/host/windows'
-import { dayKey } from '@/kit/dates'
+import { dayKey, dayOf } from '@/kit/dates'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
@@ -19,7 +19,7 @@ interface Processing {
   fCstAddress: string
 }
 
-/** What was done about an order, by whoever fills this in, today. */
+/** What was done about an order, by whoever fills this in. */
 export default documentForm<Processing, Extras<'AfterSales_nav'>, MasterDetail<AfterSalesOrder>>({
   title: () => '售后处理',
   adds: () => false,
@@ -34,7 +34,7 @@ export default documentForm<Processing, Extras<'AfterSales_nav'>, MasterDetail<A
     return {
       ...textsOf(order, ['fProcess', 'fFeedBack', 'fReciveFee', 'fPayFee', 'fRemark']),
       fProcessUser: currentUser()?.UserName ?? '',
-      fProcessDate: dayKey(),
+      fProcessDate: dayOf(order.fProcessDate) || dayKey(),
       fSSO: strfsso,
       Images: '',
       fCstAddress: order.fCstAddress ?? fCstAddress,

@@ -2,6 +2,7 @@ import { withoutTaps } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { field, plainLabel } from '@/kit/card/field'
 import { asJson, type Filled, type FormDefinition, type Group, type Row } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { sayWhy, tenant } from '@/server/request'
@@ -126,16 +127,10 @@ const save = ({ form, adds }: Filled<BillForm>) => ({
         fmodular: form.fmodular,
         relationNo: form.relationNo,
         comcode: form.comcode,
-        fAppstatus: '',
-        CreateUser: '',
-        CreateDate: null,
-        EditUser: '',
-        EditDate: null,
-        auesr: '',
-        ApproveDate: null,
-        WaitAuser: '',
-        fUrgestatus: '',
-        fUrgeNo: '',
+        ...kept(adds ? undefined : form.stored, {
+          ...{ fAppstatus: '', CreateUser: '', CreateDate: null, EditUser: '', EditDate: null },
+          ...{ auesr: '', ApproveDate: null, WaitAuser: '', fUrgestatus: '', fUrgeNo: '' },
+        }),
         ...Object.fromEntries(customFields.map(({ value }) => [value, form[value]])),
         ...Object.fromEntries(customFields.map(({ title }) => [title, form.stored[title] ?? ''])),
         ...Object.fromEntries(customFields.map(({ related }) => [related, form.stored[related] ?? ''])),

@@ -37,5 +37,5 @@ test('what a line lacks goes out empty, or as 0', () => {
     fCustQty: '0.00',
     FactID: 0,
   })
-  expect(sent.fPchStatusRemark).toBeNull()
+  expect(sent.fPchStatusRemark).toBe('待定')
 })

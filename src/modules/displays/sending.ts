@@ -1,13 +1,11 @@
+import { kept } from '@/kit/form/kept'
 import { shareOf, toFiexds } from '@/kit/money'
 import { isTrue, textOf } from '@/kit/values'
 import type { DisplayLine } from './records'
 
-const numberOf = (value: unknown) => Number(value ?? 0)
-
 /** A line as the server takes it. The store pays nobody for what it shows: the goods count at their list price. */
 export const sentLine = (line: DisplayLine) => ({
-  SO: '',
-  fcostAmount: 0,
+  ...kept(line, { SO: '', fcostAmount: 0 }),
   Ffgcode: textOf(line.ffgcode),
   FfgName: textOf(line.ffgName),
   FClrCode: textOf(line.fClrCode),
@@ -28,11 +26,6 @@ export const sentLine = (line: DisplayLine) => ({
   fRmTypeName: textOf(line.fRmTypeName),
   famount: shareOf(line.fStdUp ?? 0, line.fQty ?? 0, 1),
   fUnit: textOf(line.fUnit),
-  fPchsUP: numberOf(line.fPchsUP),
-  fOrigStdUp: numberOf(line.fOrigStdUp),
-  forigPchsUP: numberOf(line.forigPchsUP),
-  FactID: numberOf(line.FactID),
-  fPchStatus: numberOf(line.fPchStatus),
-  fPchStatusRemark: numberOf(line.fPchStatusRemark),
-  ffgStatus: numberOf(line.ffgStatus),
+  ...kept(line, { fPchsUP: 0, fOrigStdUp: 0, forigPchsUP: 0, FactID: 0 }),
+  ...kept(line, { fPchStatus: 0, fPchStatusRemark: 0, ffgStatus: 0 }),
 })

@@ -1,5 +1,6 @@
 import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { toFiexds } from '@/kit/money'
 import { isTrue } from '@/kit/values'
 import { currentUser } from '@/server/session'
@@ -34,6 +35,7 @@ const blank = {
   goodItems: [] as PaymentOrderLine[],
   goodItemsRev: [] as PaymentProductLine[],
   goodItemsSOInfo: [] as OffsetOrderLine[],
+  stored: undefined as FactoryPayment | undefined,
 }
 /** A payment while it is filled in. Its lines bear the names under which the windows hand them on. */
 export type Payment = typeof blank
@@ -85,6 +87,7 @@ export function storedPayment(stored: FactoryPayment, lines: StoredLines): Payme
     goodItems: lines.goodItems ?? [],
     goodItemsRev: (lines.goodItemsRev ?? []).map(asOffered),
     goodItemsSOInfo: lines.goodItemsSOInfo ?? [],
+    stored,
   }
 }
 
@@ -110,9 +113,9 @@ export const master = (payment: Payment) => ({
   ComCode: payment.ComCode,
   ComName: payment.ComName,
   BranchCode: payment.BranchCode,
-  AccountNo: '',
+  ...kept(payment.stored, { AccountNo: '' }),
   fee: payment.fee || 0,
-  YM: '',
+  ...kept(payment.stored, { YM: '' }),
   shouldPayAmount: payment.shouldPayAmount,
   OffsetAmount: payment.OffsetAmount || 0,
   fOffset: payment.fOffset ? 1 : 0,

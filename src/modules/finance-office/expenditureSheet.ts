@@ -1,6 +1,7 @@
 import type { CodeName } from '@/business/lookup/organisation'
 import { dayKey, dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { roundDouble } from '@/kit/money'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
@@ -52,6 +53,7 @@ const blank = {
   lines: [] as ExpenditureLine[],
   /** The amount is the sum of the lines and no longer typed. */
   isTotal: false,
+  stored: undefined as Expenditure | undefined,
 }
 /** An expenditure sheet while it is filled in. */
 export type Sheet = typeof blank
@@ -106,6 +108,7 @@ export function storedSheet(stored: Expenditure, lines: ExpenditureLine[], store
     CustName: stored.custName ?? '',
     lines,
     isTotal: false,
+    stored,
   }
 }
 
@@ -122,8 +125,7 @@ export const master = (sheet: Sheet) => ({
   Remark: sheet.Remark,
   ComCode: sheet.ComCode,
   ComName: sheet.ComName,
-  CreateDate: '',
-  CreateUser: '',
+  ...kept(sheet.stored, { CreateDate: '', CreateUser: '' }),
   fee: sheet.fee || 0,
   BranchCode: sheet.BranchCode,
   fReceiveInfo: sheet.fReceiveInfo,

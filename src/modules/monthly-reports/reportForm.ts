@@ -3,11 +3,13 @@ import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { encodeRemark, replaceEmpty } from '@/kit/texts'
 import { currentUser } from '@/server/session'
 import type { MonthlyReport, ReportText } from './records'
 
-type ReportForm = Omit<MonthlyReport, ReportText | 'CreateDate'> & Record<ReportText, string>
+type ReportForm = Omit<MonthlyReport, ReportText | 'CreateDate'> &
+  Record<ReportText, string> & { stored?: MonthlyReport }
 
 const texts = ['fworkKey', 'fwork', 'fsummary', 'fsuggest', 'fPlan', 'remark'] as const
 /** The six texts of a report as people read them, or as they travel. */
@@ -34,7 +36,7 @@ export default documentForm<ReportForm, Extras<'Add_Monthly_add'>>({
   adds: ({ hqj_li }) => hqj_li,
   start({ hqj_li, datacodeA }) {
     const report = hqj_li ? newReport() : datacodeA
-    return report && { ...report, ...textsAs(replaceEmpty, datacodeA) }
+    return report && { ...report, ...textsAs(replaceEmpty, datacodeA), stored: hqj_li ? undefined : datacodeA }
   },
   facts: [field('', 'staffName'), field('', 'comName'), field('月报日期', () => dayKey())],
   rows: [
@@ -58,8 +60,7 @@ export default documentForm<ReportForm, Extras<'Add_Monthly_add'>>({
         fDate: form.fDate,
         jobnum: form.jobnum,
         ...textsAs(encodeRemark, form),
-        CreateUser: '',
-        CreateDate: null,
+        ...kept(form.stored, { CreateUser: '', CreateDate: null }),
         ...(!adds && { EUser: currentUser()?.UserName, EditDate: dayKey() }),
       },
     }),

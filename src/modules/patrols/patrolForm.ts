@@ -4,6 +4,7 @@ import { field } from '@/kit/card/field'
 import { dayKey, dayOf } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { rowsIn, textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { CheckItem, Patrol } from './records'
@@ -20,6 +21,7 @@ interface PatrolForm {
   fOverallScore: string
   fremark: string
   items: (CheckItem & { fscoreall: string; fremarkall: string })[]
+  stored?: Patrol
 }
 
 const scored = (items: CheckItem[]): PatrolForm['items'] =>
@@ -51,6 +53,7 @@ const storedPatrol = (patrol: Patrol, items: CheckItem[]): PatrolForm => ({
   fOverallScore: textOf(patrol.fOverallScore),
   fremark: textOf(patrol.fRemark),
   items: scored(items),
+  stored: patrol,
 })
 
 /** Filled in while walking through the store. */
@@ -98,12 +101,16 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
     },
   ],
   saves: '立即提交',
-  save: ({ form: { fsNo, ComCode, ComName, JobNum, staffName, fStime, fOverallScore, fremark, items }, adds }) => ({
+  save: ({
+    form: { fsNo, ComCode, ComName, JobNum, staffName, fStime, fOverallScore, fremark, items, stored },
+    adds,
+  }) => ({
     path: adds ? '/ShopInspection/SQLAddShopInspection' : '/ShopInspection/SQLEditshopInspection',
     fields: asJson({
       strShopInspectionMst: {
-        ...{ fsNo, ComCode, ComName, fTotalScore: 0, fStaffNum: staffName, JobNum, fstaffNumName: staffName },
-        ...{ fStime, fOverallScore, createUser: '', createDate: null, fremark },
+        ...{ fsNo, ComCode, ComName, fStaffNum: staffName, JobNum, fstaffNumName: staffName },
+        ...{ fStime, fOverallScore, fremark },
+        ...kept(stored, { fTotalScore: 0, createUser: '', createDate: null }),
       },
       strShopInspectionItem: items.map((item) => ({
         fsNo,

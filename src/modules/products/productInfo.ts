@@ -1,4 +1,5 @@
 import { textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import type { ProductMaster } from './records'
 
 /** What is sent of a product, in the server's own order: what somebody fills in, and how a new one begins otherwise. */
@@ -71,20 +72,19 @@ export type ProductForm = Record<Filled | (typeof names)[number] | 'DistName' | 
   isKnown: boolean
   /** Whether the person may know what it is bought at. */
   seesCosts: boolean
-  /** What it was before: it keeps what the form doesn't show. */
-  stored: Partial<Record<keyof Info, string | number | null>>
+  /** What it was before. */
+  stored?: ProductMaster
 }
 
 /** A new product, or one that is known. Its factory and brand are known by their codes alone. */
 export function productForm(product: ProductMaster | undefined, seesCosts: boolean): ProductForm {
   const known = textsOf<Partial<ProductMaster>, Filled | (typeof names)[number]>(product ?? {}, [...filled, ...names])
   const shown = { ...known, DistName: known.DistCode, fBrandName: known.fBrandCode }
-  return { ...shown, isKnown: !!product, seesCosts, stored: { ...product } }
+  return { ...shown, isKnown: !!product, seesCosts, stored: product }
 }
 
 export function productInfo(form: ProductForm) {
-  const sent: Record<string, string | number | null> = { ...info }
-  for (const key of Object.keys(info) as (keyof Info)[]) sent[key] = form.stored[key] ?? info[key]
+  const sent: Record<string, unknown> = kept(form.stored, info)
   for (const key of filled) sent[key] = form[key] || (info[key] === 'number' ? 0 : '')
   return { ...sent, ffgDesc: form.ffgDesc || '0*0*0' } as Sent
 }

@@ -8,7 +8,7 @@ import type { headFields } from './purchaseSent'
 type Synced = 'ModifyffgCost' | 'ModifyOrderCost'
 /** A purchase while it is written. */
 export interface EditedPurchase
-  extends Record<Exclude<keyof typeof headFields, Synced | 'CUser'>, string>,
+  extends Record<Exclude<keyof typeof headFields, Synced>, string>,
     Record<Synced, boolean> {
   BranchName: string
   DistName: string
@@ -22,7 +22,7 @@ function newPurchase(): EditedPurchase {
   const user = currentUser()
   const today = dayKey()
   return {
-    ...{ so: '', CSSo: '', InvoiceNo: '', CTime: today, STime: today, CSSTime: today, SendType: '送货上门' },
+    ...{ so: '', CUser: '', CSSo: '', InvoiceNo: '', CTime: today, STime: today, CSSTime: today, SendType: '送货上门' },
     ...{ ComName: '', ComCode: '', DistName: '', DistCode: '', DistTel: '', DistAddress: '', Remark: '' },
     BranchName: user?.UserAdress ?? '',
     BranchCode: user?.UserComCode ?? '',
@@ -49,6 +49,7 @@ export function purchaseFrom(extras: Extras<'PchsOrder_Add'>): EditedPurchase | 
       ...(['CSSo', 'InvoiceNo', 'CTime', 'ComName', 'ComCode', 'BranchName', 'BranchCode', 'DistName'] as const),
       ...(['DistCode', 'StaffName', 'JobNum', 'SendType', 'DistTel', 'DistAddress', 'Remark'] as const),
       ...(['OrderAmount', 'Discount', 'DisAmount', 'OtherFei', 'TotalAmount', 'YunFei'] as const),
+      ...(['CUser', 'CreateUser', 'CreateDate'] as const),
     ]),
     so: order.SO,
     STime: order.STime?.slice(0, 10) ?? '',

@@ -41,6 +41,7 @@ export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
       PayAmount: textOf(stored?.PayAmount),
       PayedAmountOdd: stored && Number(stored.PayAmount ?? 0),
       Remark: textOf(stored?.Remark),
+      stored,
       fromList,
     }
   },

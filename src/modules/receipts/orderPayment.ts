@@ -50,6 +50,7 @@ export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean
     fee: textOf(record.fee),
     Remark: isStored ? textOf(record.Remark) : '',
     PayedAmountOdd: isStored ? Number(record.PayAmount ?? 0) : undefined,
+    stored: isStored ? record : undefined,
   }
 }
 

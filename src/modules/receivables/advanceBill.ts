@@ -38,4 +38,5 @@ export const storedAdvance = (stored: Advance): AdvanceForm => ({
   payStore: textOf(stored.ComCode),
   PayCode: textOf(stored.PayCode),
   PayedAmountOdd: Number(stored.PayAmount),
+  stored,
 })

@@ -1,6 +1,7 @@
 import type { Extras } from '@/host/windows'
 import { textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { required } from '@/kit/form/required'
 import type { ActivityShare, ShareReply } from './records'
 import { asksForTags, carouselLimit, lostSave, type ShareForm, sharePictures, tagsOf, tellsOfShare } from './shareForm'
@@ -12,6 +13,7 @@ interface ActivityForm extends ShareForm {
   /** The customer activity that it belongs to. */
   fsno: string
   SizeImages: string
+  stored?: ActivityShare
 }
 
 export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareReply<ActivityShare> | undefined>({
@@ -39,6 +41,7 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
         billNo,
         fsno,
         SizeImages: share.fImages ?? '',
+        stored: share,
         ...tagsOf(found?.tagItem),
       }
     )
@@ -65,11 +68,12 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
   },
   checks: [required('Activitydesc', '活动名称不能为空！！！'), required('fAmount', '活动金额不能为空！！！')],
   saves: '立即提交',
-  save: ({ form: { billNo, Activitydesc, fBuyCount, fAmount, fsno, SizeImages: fImages, ftag }, adds }) => {
-    const share = { billNo, Activitydesc, fBuyCount, fAmount, fsno, fImages, fItemImages: '' }
+  save: ({ form: { billNo, Activitydesc, fBuyCount, fAmount, fsno, SizeImages: fImages, ftag, stored }, adds }) => {
+    const share = { billNo, Activitydesc, fBuyCount, fAmount, fsno, fImages }
+    const others = kept(stored, { fItemImages: '', CreateUser: null, CreateDate: null })
     return {
       path: adds ? '/Share/SQLAddShareActivities' : '/Share/SQLEditShareActivities',
-      fields: { strShareActivitiesItem: JSON.stringify({ ...share, CreateUser: null, CreateDate: null, ftag }) },
+      fields: { strShareActivitiesItem: JSON.stringify({ ...share, ...others, ftag }) },
     }
   },
   lost: lostSave,

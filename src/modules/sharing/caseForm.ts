@@ -1,9 +1,10 @@
 import type { Extras } from '@/host/windows'
 import { type Row, type Sheet, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { required } from '@/kit/form/required'
 import type { Attachments } from '@/kit/pictures/attachments'
-import { type CaseReply, type Place, places } from './records'
+import { type CaseReply, type CaseShare, type Place, places } from './records'
 import { asksForTags, lostSave, type ShareForm, sharePictures, tagsOf, tellsOfShare } from './shareForm'
 
 const words = [
@@ -16,8 +17,10 @@ const words = [
   'fContactMobile',
 ] as const
 
-type CaseForm = ShareForm &
-  Record<(typeof words)[number] | 'SizeImages' | `fTitle${Place}` | `fcontent${Place}` | `HouseImages${Place}`, string>
+type CaseForm = ShareForm & { stored?: CaseShare } & Record<
+    (typeof words)[number] | 'SizeImages' | `fTitle${Place}` | `fcontent${Place}` | `HouseImages${Place}`,
+    string
+  >
 
 const start = (found?: CaseReply): CaseForm | undefined => {
   const [share, sections] = [found?.list?.[0], found?.Item?.[0]]
@@ -32,6 +35,7 @@ const start = (found?: CaseReply): CaseForm | undefined => {
     ...(share && textsOf(share, [...words])),
     billNo: share?.billNo ?? '',
     SizeImages: share?.fImages ?? '',
+    stored: share,
     ...tagsOf(found?.tagItem),
   }
 }
@@ -54,8 +58,7 @@ const sent = (form: CaseForm) => ({
       [`fImages${place}`, form[`HouseImages${place}`]],
     ]),
   ),
-  CreateUser: null,
-  CreateDate: null,
+  ...kept(form.stored, { CreateUser: null, CreateDate: null }),
   ftag: form.ftag,
 })
 

@@ -1,5 +1,6 @@
 import type { Extras } from '@/host/windows'
 import { type FormDefinition, textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { required } from '@/kit/form/required'
 import type { ProductShare, ShareReply } from './records'
 import {
@@ -77,13 +78,12 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
       ffgCode: form.ffgcode,
       ffgname: form.ffgname,
       fBuyCount: form.fBuyCount,
-      ffgdesc: '',
+      ...kept(form.share, { ffgdesc: '' }),
       SellingUp: form.SellingUp,
       MarketUp: form.MarketUp,
       fImages: form.SizeImages,
       fItemImages: form.HouseImages,
-      CreateUser: null,
-      CreateDate: null,
+      ...kept(form.share, { CreateUser: null, CreateDate: null }),
       ftag: form.ftag,
     }
     return {

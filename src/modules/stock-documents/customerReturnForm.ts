@@ -55,6 +55,7 @@ export interface EditedReturn extends Record<Exclude<keyof typeof headFields, 'S
   CustName: string
   CustMob: string
   lines: ReturnableLine[]
+  stored?: CustomerReturn
 }
 
 /** A customer brings their store along; the order of the one before goes. */
@@ -155,6 +156,7 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
       fYunFei: kept('fYunFei'),
       fFeeReason: kept('ReasCode'),
       lines: (loaded?.item ?? []).map(storedLine),
+      stored,
     }
   },
   rows: [

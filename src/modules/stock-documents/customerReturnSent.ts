@@ -1,4 +1,5 @@
 import { type Manner, told } from '@/business/order/sent'
+import { kept } from '@/kit/form/kept'
 import type { Request } from '@/server/request'
 import type { EditedReturn } from './customerReturnForm'
 
@@ -53,10 +54,11 @@ export function saveOf(form: EditedReturn, adds: boolean): Request {
   const sent = lines.map((line) =>
     told({ ...line, SO, StkRetNo, storeCode, fClrName: line.fClrName || '(空)', fsendQty: line.fsendqty }, lineFields),
   )
+  const head = { ...kept(form.stored, { SendType: '' }), ...form }
   return {
     path: adds ? '/StoReturn/SQLAddStoReturn' : '/StoReturn/SQLEditStoReturn',
     fields: {
-      strStoReturnMst: JSON.stringify(told(form, adds ? headFields : changedFields)),
+      strStoReturnMst: JSON.stringify(told(head, adds ? headFields : changedFields)),
       strStoReturnItem: JSON.stringify(sent),
     },
   }

@@ -28,6 +28,7 @@ export interface EditedGoodsIn
   lines: ArrivingLine[]
   /** The ways in which the business lets goods in: as products, for customers' orders, and for purchases. */
   ways?: boolean[]
+  stored?: GoodsIn
 }
 
 /** A factory's purchase that can arrive, and a customer's order whose goods can. */
@@ -180,6 +181,7 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
       ModifyffgCost: false,
       ModifyOrderCost: false,
       lines: (goodItems ?? []).map(storedLine),
+      stored,
     }
   },
   rows: [

@@ -1,4 +1,5 @@
 import { type Manner, told } from '@/business/order/sent'
+import { kept } from '@/kit/form/kept'
 import type { Request } from '@/server/request'
 import type { EditedGoodsIn } from './goodsInForm'
 
@@ -80,7 +81,9 @@ const lineFields = {
 
 export function saveOf(form: EditedGoodsIn, adds: boolean): Request {
   const { StkInNo, storeCode } = form
-  const head = JSON.stringify(told(form, headFields))
+  const head = JSON.stringify(
+    told({ ...kept(form.stored, { ReasCode: '', fImages: '', cuser: '' }), ...form }, headFields),
+  )
   const lines = form.lines.map((line) => told({ ...line, StkInNo, storeCode, SO: line.So }, lineFields))
   const strStkInItem = JSON.stringify(lines)
   return adds

@@ -6,6 +6,7 @@ import { chooseForField } from '@/kit/form/chooseRows'
 import type { FieldChooser } from '@/kit/form/chooser'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { kept } from '@/kit/form/kept'
 import { joined } from '@/kit/values'
 import type { DeliveryPlan } from '../records'
 
@@ -17,6 +18,7 @@ interface PlanForm extends Record<(typeof told)[number] | (typeof days)[number] 
   fid: string
   /** Whose order is looked for. */
   strCustInfo: string
+  stored?: DeliveryPlan
 }
 
 /** What a plan takes from its order; how far installing has got is the plan's own. */
@@ -57,6 +59,7 @@ export default documentForm<PlanForm, { hqj_li: boolean; primaryTable?: Delivery
       ...textsOf(plan ?? ({} as DeliveryPlan), ['fInstallation']),
       fid: String(plan?.fID ?? ''),
       strCustInfo: '',
+      stored: plan,
     }
   },
   rows: [
@@ -104,7 +107,7 @@ export default documentForm<PlanForm, { hqj_li: boolean; primaryTable?: Delivery
         fBillNo: form.fBillNo,
         fAmount: form.fAmount,
         fSolveName: form.fSolveName,
-        fType: '近期未交',
+        ...kept(adds ? undefined : form.stored, { fType: '近期未交' }),
         fRemark: form.fRemark,
         fSO: form.fSO,
         fInstallation: form.fInstallation,

@@ -1,4 +1,5 @@
 import { textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { isTrue } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { DeliveryNote, Receipt } from '../records'
@@ -29,6 +30,7 @@ export interface ReceiptForm extends Invited {
   /** It takes no change any more. */
   isApproved: boolean
   about: About
+  stored?: Receipt
 }
 
 export const receiptForm = (about: About, stored?: Receipt): ReceiptForm => ({
@@ -38,6 +40,7 @@ export const receiptForm = (about: About, stored?: Receipt): ReceiptForm => ({
   fAddContact: isTrue(stored?.fAddContact),
   Images: stored?.fSendImages ?? '',
   isApproved: isTrue(stored?.ifApprove),
+  stored,
 })
 
 /**
@@ -48,13 +51,12 @@ export const sentReceipt = ({ about, ...form }: ReceiptForm, isService = false) 
   StkOutReNo: form.StkOutReNo,
   stkOutNo: about.stkOutNo,
   stime: about.TSTime,
-  fStatus: '',
+  ...kept(form.stored, { fStatus: '' }),
   fshare: form.fshare ? 1 : 0,
   fAddContact: form.fAddContact ? 1 : 0,
   fSuggest: form.fSuggest,
   fremark: form.fremark,
-  CreateUser: currentUser()?.UserName ?? '',
-  CreateDate: about.TSTime,
+  ...kept(form.stored, { CreateUser: currentUser()?.UserName ?? '', CreateDate: about.TSTime }),
   ...(!isService && { fbuydemand: form.fbuydemand, ff: form.ff, fm2: form.fm2, ft: form.ft }),
   fSendImages: form.Images,
 })
