@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { field, shownValue } from './field'
+import { field, shownFields, shownValue } from './field'
 
 interface Bill {
   no: string
@@ -22,4 +22,16 @@ test.each([
 
 test('a value that the server lacks is empty, and doesn’t take its line away', () => {
   expect(shownValue(field<Bill>('手续费', 'fee'), { ...bill, fee: null })).toBe('')
+})
+
+test('red is what a change has altered, and neither what has stayed nor 0', () => {
+  const was = { price: 90, priceNew: 90, fee: 5, feeNew: 8, due: 0 }
+  const fields = [
+    field<typeof was>('原价', 'price', { begins: true }),
+    field<typeof was>('改价', 'priceNew', { look: 'red' }),
+    field<typeof was>('原运费', 'fee', { begins: true }),
+    field<typeof was>('改运费', 'feeNew', { look: 'red' }),
+    field<typeof was>('尾款', 'due', { look: 'red' }),
+  ]
+  expect(shownFields(fields, was).map(({ look }) => look)).toEqual([undefined, 'quiet', undefined, 'red', 'quiet'])
 })

@@ -52,5 +52,17 @@ export function shownValue<R>({ value, date, empty = '', filled, when }: Field<R
   return (date ? dayOf(text) : text) || empty
 }
 
+/** What there is to show of these fields. What is nothing stays quiet, and so does what a change has left as it was. */
+export function shownFields<R>(fields: Field<R>[], record: R) {
+  return fields.flatMap((field, index) => {
+    const value = shownValue(field, record)
+    if (value === undefined) return []
+    const before = fields[index - 1]
+    const isSame = !!field.look && !!before?.begins && shownValue(before, record) === value
+    const isQuiet = isSame || value === field.empty || Number(value) === 0
+    return [{ ...field, value, look: isQuiet ? ('quiet' as const) : field.look }]
+  })
+}
+
 /** A name that a business has given, without its colon: the layout tells what belongs together. */
 export const plainLabel = (label: string) => label.replace(/\s*[:：]\s*$/, '')

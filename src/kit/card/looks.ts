@@ -7,6 +7,7 @@ import type { Mark } from './marks'
 export interface RowAction<R, Sets extends string = string> {
   text: string
   icon?: Component
+  look?: 'red' | 'blue'
   /** `filters` are the list's, such as the tab that the row stands in. */
   when?(row: R, filters: Record<Sets, string>): boolean
   does: Action<R>

@@ -49,10 +49,21 @@ export const computers: ListDefinition<ComputerAccess> = {
     field('审核时间', 'ApproveDate', { wide: true, when: isDecided }),
   ],
   rowActions: [
-    { text: '通过', when: isPending, does: decide('通过本次注册申请', '确定通过本次注册申请？', answer('lock')) },
-    { text: '拒绝', when: isPending, does: decide('通过拒绝注册申请', '确定拒绝本次注册申请？', answer('refuse')) },
+    {
+      text: '通过',
+      look: 'red',
+      when: isPending,
+      does: decide('通过本次注册申请', '确定通过本次注册申请？', answer('lock')),
+    },
+    {
+      text: '拒绝',
+      look: 'blue',
+      when: isPending,
+      does: decide('通过拒绝注册申请', '确定拒绝本次注册申请？', answer('refuse')),
+    },
     {
       text: '删除',
+      look: 'red',
       when: is('已生效'),
       does: decide('确定删除当前已生效MAC设置', '删除后 电脑客户端将不能使用系统！', ({ Mac: sMac }) => ({
         path: '/mac/DelMac',

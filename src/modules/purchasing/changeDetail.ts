@@ -97,7 +97,7 @@ export default documentDetail<PurchaseChange, Reply>({
         number: 'fid',
         picture: ({ fpic }) => pictureNamed(textOf(fpic)),
         beside: [field('产品编号', 'Ffgcode'), field('规格', 'FfgDesc'), field('状态', 'ftype', { look: 'red' })],
-        quantities: [field('原数量', 'FQty2'), field('改数量', 'FQty', { look: 'red' })],
+        quantities: [field('原数量', 'FQty2', { begins: true }), field('改数量', 'FQty', { look: 'red' })],
       },
     ),
   ],
