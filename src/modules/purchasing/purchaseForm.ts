@@ -9,10 +9,11 @@ import type { Group } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { isTrue, rowsIn } from '@/kit/values'
 import PurchaseGoods from './PurchaseGoods.vue'
+import PurchaseTotals from './PurchaseTotals.vue'
 import { type EditedPurchase, purchaseFrom } from './purchase'
 import { type BoughtLine, type OrderedRow, orderedLine, pickedProduct } from './purchaseLines'
 import { saveOf } from './purchaseSent'
-import { changeTotal, withEditedLine, withLines, withTyped } from './purchaseSums'
+import { withEditedLine, withLines, withTyped } from './purchaseSums'
 
 const seesCosts = (purchase: EditedPurchase) => purchase.seesCosts
 
@@ -65,16 +66,12 @@ const head: Group<EditedPurchase>[] = [
     { as: 'text', label: '备注', key: 'Remark', hint: '请输入备注' },
   ],
   [
-    // What the discount leaves of the goods, then what comes on top. It can have six decimals, and needs its line.
-    { as: 'shown', label: '订单金额', key: 'OrderAmount', when: seesCosts },
-    { as: 'money', label: '折扣', key: 'Discount', unit: '%', when: seesCosts },
-    { as: 'asked', label: '折后金额', key: 'DisAmount', asks: changeTotal, when: seesCosts },
-    { as: 'money', label: '其它金额', key: 'OtherFei', hint: '0', when: seesCosts },
-    { as: 'money', label: '运费', key: 'YunFei', hint: '0', when: seesCosts },
-  ],
-  [
-    { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost' },
-    { as: 'switch', label: '同步成本到客户订单', key: 'ModifyOrderCost' },
+    { as: 'own', label: '折后金额', key: 'DisAmount', component: PurchaseTotals, when: seesCosts },
+    { as: 'money', label: '折扣', key: 'Discount', unit: '%', narrow: true, when: seesCosts },
+    { as: 'money', label: '其它金额', key: 'OtherFei', hint: '0', narrow: true, when: seesCosts },
+    { as: 'money', label: '运费', key: 'YunFei', hint: '0', narrow: true, when: seesCosts },
+    { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost', half: true },
+    { as: 'switch', label: '同步成本到客户订单', key: 'ModifyOrderCost', half: true },
   ],
 ]
 

@@ -238,8 +238,8 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
       { as: 'text', label: '备注', key: 'Remark', hint: '请输入备注' },
     ],
     [
-      { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost' },
-      { as: 'switch', label: '同步成本到客户订单', key: 'ModifyOrderCost' },
+      { as: 'switch', label: '同步成本到销售手册', key: 'ModifyffgCost', half: true },
+      { as: 'switch', label: '同步成本到客户订单', key: 'ModifyOrderCost', half: true },
     ],
   ],
   // Another warehouse has other positions.
