@@ -56,9 +56,9 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
   },
   facts: [
     field('服务单', ({ stored }) => stored.fSSO),
-    field('客户', ({ stored }) => stored.fCstName),
-    field('', ({ stored }) => stored.fRequestDate, { date: true }),
     field('建立人', ({ stored }) => stored.fSale),
+    field('', ({ stored }) => stored.fRequestDate, { date: true }),
+    field('客户', ({ stored }) => stored.fCstName),
     field('售后数量', ({ stored }) => stored.fqtyall, { look: 'red' }),
     field('回访次数', ({ stored }) => stored.fRevisit, { look: 'red' }),
   ],

@@ -180,7 +180,7 @@ export default documentDetail<Change, ChangeReply>({
       undoes: alreadyDone('客户变更单已强制执行', true),
     },
   ],
-  buttons: [
+  more: [
     {
       text: '撤销打印',
       does: questionAlone({
