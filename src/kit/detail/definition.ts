@@ -140,8 +140,6 @@ export interface DetailDefinition<M, Reply = MasterDetail<M>> {
   main?: Button<Loaded<M, Reply>>
   /** What is needed less often, behind 更多 at the start of the bar. */
   more?: Button<Loaded<M, Reply>>[]
-  /** A round button that adds something to the document, such as a participant; `text` is its name. */
-  add?: Button<Loaded<M, Reply>>
   /** Icons in the title bar. */
   titleButtons?: Button<Loaded<M, Reply>>[]
   approval?: Approval

@@ -6,6 +6,7 @@ import { documentDetail } from '@/kit/detail/documentDetail'
 import { joined } from '@/kit/values'
 import Megaphone from '~icons/ph/megaphone'
 import Pencil from '~icons/ph/pencil-simple'
+import Plus from '~icons/ph/plus-bold'
 import { type EventReply, eventRequest, type Guest, period, type StoreEvent, tookPart } from './records'
 import WhoseGuests from './WhoseGuests.vue'
 
@@ -25,6 +26,18 @@ export default documentDetail<StoreEvent, EventReply>({
   title: '客户活动详情',
   number: 'strStkOutNo',
   load: (number, { strshowmy, strquery }) => eventRequest(number, strshowmy, strquery),
+  // A round button would lie on the pencils of the participants.
+  titleButtons: [
+    {
+      text: '添加参与人',
+      icon: Plus,
+      does: [
+        { stop: ({ master }) => isSet(over, master) && '该活动管理已结束，不能添加！！！', frees: true },
+        { guard: 1000 },
+        { open: ({ number }) => ['ActivityManagement_detail/participant', { billNo: number }] },
+      ],
+    },
+  ],
   lead: field('', 'ActivityName'),
   fields: [
     field('活动时间', period, { wide: true }),
@@ -66,14 +79,6 @@ export default documentDetail<StoreEvent, EventReply>({
       },
     ),
   ],
-  add: {
-    text: '添加参与人',
-    does: [
-      { stop: ({ master }) => isSet(over, master) && '该活动管理已结束，不能添加！！！', frees: true },
-      { guard: 1000 },
-      { open: ({ number }) => ['ActivityManagement_detail/participant', { billNo: number }] },
-    ],
-  },
   toggles: [
     {
       ...confirmed,
