@@ -88,14 +88,17 @@ test('quick steps through the past wait for the last period alone', async ({ app
   await expect(app.top.getByText('12.00', { exact: true })).toBeVisible()
 })
 
-test('a refused period leaves the former figures, faded', async ({ app, demo }) => {
+test('a refused period has no figures of another one, and can be asked for again', async ({ app, demo }) => {
   demo.answer('/order/GetOrderCollectList', sales(38.62))
   await app.startAs('manager')
   await expect(app.top.getByText('38.62')).toBeVisible()
   demo.answer('/order/GetOrderCollectList', refused('统计服务正在维护'))
   await tab(app, '本月').tap()
-  await app.says('统计服务正在维护')
-  await expect(app.top.locator('.late', { hasText: '38.62' })).toBeVisible()
+  await expect(app.top.getByText('统计服务正在维护')).toBeVisible()
+  await expect(app.top.getByText('38.62')).toHaveCount(0)
+  demo.answer('/order/GetOrderCollectList', sales(97.05))
+  await app.top.getByRole('button', { name: '重新加载' }).tap()
+  await expect(app.top.getByText('97.05')).toBeVisible()
 })
 
 test('a tab that comes back into sight on another day shows that day', async ({ app, page }) => {

@@ -113,6 +113,7 @@ const cutOff = () =>
 
 describe('every reply is a value, which tells whether the server may have done what it was asked', () => {
   const perhaps = (failure: string) => ({ ok: false, failure })
+  const question = '/order/getlist?'
   test.each<[string, () => Response | Promise<Response>, object]>([
     ['success', () => new Response('{"code":-200,"data":{"total":1}}'), { ok: true, message: '', data: { total: 1 } }],
     ['refusal', () => new Response('{"code":-1,"message":"已锁定"}'), { ok: false, code: -1, message: '已锁定' }],
@@ -127,18 +128,18 @@ describe('every reply is a value, which tells whether the server may have done w
     ['half a reply', cutOff, perhaps('error')],
   ])('%s', async (_, answer, expected) => {
     reply = answer
-    expect(await tenant.post('/order/getlist')).toEqual(expected)
+    expect(await tenant.post('/order/getlist')).toEqual({ ...expected, question })
   })
 
   test('a phone without any network', async () => {
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
     reply = () => Promise.reject(new TypeError('Failed to fetch'))
-    expect(await tenant.post('/order/Add')).toEqual({ ...perhaps('error'), undone: true })
+    expect(await tenant.post('/order/getlist')).toEqual({ ...perhaps('error'), undone: true, question })
   })
 
   test('a server that takes too long', async () => {
     reply = silence
-    expect(await tenant.post('/order/getlist', {}, { timeout: 5 })).toEqual(perhaps('timeout'))
+    expect(await tenant.post('/order/getlist', {}, { timeout: 5 })).toEqual({ ...perhaps('timeout'), question })
   })
 
   test('what nobody wants any more ends at once, and without a word', async () => {
@@ -148,7 +149,7 @@ describe('every reply is a value, which tells whether the server may have done w
     await vi.waitFor(() => expect(fetch).toHaveBeenCalled())
     off.abort()
     const answer = await asked
-    expect(answer).toEqual(perhaps('abort'))
+    expect(answer).toEqual({ ...perhaps('abort'), question })
     if (!answer.ok) sayWhy(answer)
     expect(toastText.value).toBe('')
   })

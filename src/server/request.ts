@@ -9,9 +9,9 @@ export type FailureKind = 'timeout' | 'error' | 'parsererror' | 'abort'
 
 /**
  * What a request comes to. It is always a value: nothing is thrown. After a refusal the server surely hasn't done what it
- * was asked; after a failure nobody knows, unless it is `undone`.
+ * was asked; after a failure nobody knows, unless it is `undone`. Replies to the same question bear the same one.
  */
-export type Reply<T> = Success<T> | Refusal | Failure
+export type Reply<T> = (Success<T> | Refusal | Failure) & { question?: string }
 export interface Success<T> {
   ok: true
   failure?: undefined
@@ -80,7 +80,8 @@ function server(base: () => string, bearsToken: (path: string) => boolean, { kno
       // The server surely hasn't done what it refused for an expired session.
       const isExpired = knowsSession && !reply.ok && reply.code === expired
       const mayRenew = token && isExpired && !knowsBest.has(path.toLowerCase())
-      return mayRenew && (await isRenewed(token, owner)) ? ask({ token: storedToken() ?? '' }) : reply
+      const isAsked = mayRenew && (await isRenewed(token, owner))
+      return { ...(isAsked ? await ask({ token: storedToken() ?? '' }) : reply), question: `${path}?${form}` }
     }
   return { get: ask('GET'), post: ask('POST') }
 }
