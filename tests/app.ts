@@ -65,6 +65,13 @@ export class App {
     return this.page.evaluate(() => globalThis.shell.pressBack())
   }
 
+  /** Leaves a page whose input goes with it: back asks. */
+  async giveUp() {
+    await this.back()
+    const question = this.top.getByRole('dialog').filter({ hasText: '资料未保存' })
+    await question.getByRole('button', { name: '确定' }).tap()
+  }
+
   /** The window on top. */
   get top() {
     return this.page.locator('[data-window]:visible').last()

@@ -169,7 +169,7 @@ test('one save at a time; a refused or lost one keeps the input', async ({ app, 
   await tap(app, '确定')
   await app.says('网络异常！异常Return')
   await expect(field(app, '收款人')).toHaveValue('陈师傅')
-  await tap(app, '取消')
+  await app.giveUp()
   await expect(form(app)).toBeHidden()
 })
 

@@ -289,6 +289,6 @@ test('a prepayment never pays more than is left of it, and a payment whose reply
   expect(app.demo.business.all(factoryPayments)).toHaveLength(known + 1)
 
   // The list tells whether it was made.
-  await tap(app, '取消')
+  await app.giveUp()
   await expect(card(app, String(app.demo.business.all(factoryPayments)[0]?.id))).toBeVisible()
 })

@@ -24,10 +24,6 @@ async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean
 }
 
 /** Leaves the form with what was typed, which it asks about first. */
-async function giveUp(app: App) {
-  await app.back()
-  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
-}
 const turnTo = (app: App, tab: string) => form(app).getByRole('tab', { name: tab, exact: true }).tap()
 
 async function type(app: App, label: string, amount: string) {
@@ -174,7 +170,7 @@ test('an order that a colleague has locked meanwhile keeps what was typed, and i
   await expect(dialog).toContainText('已经锁定，不能修改！')
   await dialog.getByRole('button', { name: '确定' }).tap()
   await expect(remark).toHaveValue('电梯房')
-  await giveUp(app)
+  await app.giveUp()
   const state = app.top.getByRole('listitem').getByRole('button', { name: '锁定', exact: true })
   await expect(state).toHaveAttribute('aria-pressed', 'true')
 })
@@ -190,7 +186,7 @@ test.describe('when replies get lost', () => {
     await button(app, '确定').tap()
     await app.says('网络异常！')
     await expect(form(app).getByRole('textbox', { name: '备注' })).toHaveValue('电梯房')
-    await giveUp(app)
+    await app.giveUp()
     await expect(app.window('order_details')).toContainText('电梯房')
     expect(order.remark).toBe('电梯房')
   })

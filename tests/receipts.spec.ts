@@ -99,7 +99,7 @@ test('when the reply gets lost, the receipt goes out again only after a question
   await tap(app, '取消')
   expect(app.sent(add)).toHaveLength(1)
   // The list shows what has become of it.
-  await app.back()
+  await app.giveUp()
   await expect.poll(() => app.sent('/order/getlist').length).toBe(2)
 })
 

@@ -155,7 +155,7 @@ test('what a customer owes goes out as the server takes it, and once only', asyn
   }
   expect(app.sent(add).map(({ fields }) => fields.strOtherPayBillItem)).toEqual([JSON.stringify(record)])
 
-  await app.back()
+  await app.giveUp()
   await app.top.getByRole('tab', { name: '未锁定' }).tap()
   await app.top.getByRole('article').filter({ hasText: '480.5' }).tap()
   await rest(app)
