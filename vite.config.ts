@@ -21,7 +21,9 @@ export default defineConfig({
   build: {
     outDir: `${process.env.DIST ?? 'dist'}/app`,
     emptyOutDir: true,
-    target: 'es2022',
+    // The oldest phones that the app serves, by Android's WebView and by iOS: public/oldPhones.js tells older ones what to
+    // update. README.md and Xcode's project name them as well.
+    target: ['chrome105', 'ios16.4'],
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     // What is larger is loaded when it's used, such as the chart library.

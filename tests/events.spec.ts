@@ -22,7 +22,8 @@ async function start(app: App, role: 'manager' | 'sales' = 'manager'): Promise<S
 function absent(app: App, { guests }: StoreEvent) {
   const one = app.demo.business
     .all(customers)
-    .findLast((customer) => customer.kind === 'buyer' && !guests.some((known) => known.customer === customer))
+    .filter((customer) => customer.kind === 'buyer' && !guests.some((known) => known.customer === customer))
+    .at(-1)
   if (!one) throw new Error('Everybody has come.')
   return one
 }

@@ -21,6 +21,17 @@ async function install(app: App, platform: 'android' | 'ios', own?: Plugins) {
 test.describe('on Android', () => {
   test.use({ userAgent: android })
 
+  test('a phone that is too old for the app is told what to update', async ({ app }) => {
+    await install(app, 'android')
+    await app.page.addInitScript(() => {
+      CSS.supports = () => false
+    })
+    await app.page.goto(app.demo.url, { waitUntil: 'commit' })
+    await expect(app.page.getByRole('heading')).toHaveText('请更新系统 WebView')
+    await expect(app.page.getByRole('link', { name: '去更新' })).toHaveAttribute('href', /^market:/)
+    expect(await app.page.evaluate(() => 'shell' in globalThis)).toBe(false)
+  })
+
   test('whoever has signed in once is signed in after a restart, and photos go up', async ({ app }) => {
     const { page, demo, top } = app
     const [person] = demo.people

@@ -55,6 +55,13 @@ export async function standInForShell(page: Page, platform: 'android' | 'ios', o
     await tell({ callbackId, ...result }).catch(() => undefined)
   })
   const names = Object.entries(plugins).map(([id, methods]) => [id, Object.keys(methods)])
+  // Many phones keep the browser that they were sold with.
+  await page.addInitScript(() => {
+    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'])
+      Reflect.deleteProperty(Array.prototype, name)
+    for (const name of ['any', 'timeout']) Reflect.deleteProperty(AbortSignal, name)
+    Reflect.deleteProperty(AbortSignal.prototype, 'throwIfAborted')
+  })
   await page.addInitScript(`
     const call = (message) => void callNative(typeof message === 'string' ? JSON.parse(message) : message)
     if ('${platform}' === 'android') window.androidBridge = { postMessage: call }

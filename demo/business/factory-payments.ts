@@ -69,7 +69,7 @@ export const factoryPayments = records<FactoryPayment>('factory payments', ({ al
   /** The oldest prepayment that the factory still owes something for; each pays once. */
   const open = all(prepayments).filter(({ ifApprove, UnOffsetAmount }) => ifApprove && UnOffsetAmount)
   const takePrepayment = (factory: Partner, time: string) => {
-    const found = open.findLast(({ DistName, CreateDate }) => DistName === factory.name && CreateDate < time)
+    const found = open.filter(({ DistName, CreateDate }) => DistName === factory.name && CreateDate < time).at(-1)
     if (found) open.splice(open.indexOf(found), 1)
     return found
   }

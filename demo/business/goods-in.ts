@@ -45,7 +45,7 @@ export function toReceive({ all }: Pick<Business, 'all'>, but?: string) {
 export const goodsIn = records<GoodsIn>('goods in', ({ all, today }) => {
   const arrived = all(purchaseOrders).filter((order) => new Date(order.due) <= today)
   return arrived
-    .toSorted((one, other) => other.due.localeCompare(one.due))
+    .sort((one, other) => other.due.localeCompare(one.due))
     .map((purchase, index): GoodsIn => {
       const { due, factory, brand, warehouse, by, lines } = purchase
       const day = dayCode(new Date(due))

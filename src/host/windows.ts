@@ -109,7 +109,7 @@ export class AppWindow {
 
   /** The guard of whatever lies on top. */
   get taps() {
-    return this.overlays.findLast(({ beside }) => !beside)?.taps ?? this.pageTaps
+    return this.overlays.filter(({ beside }) => !beside).at(-1)?.taps ?? this.pageTaps
   }
 
   get isOpen() {
@@ -191,7 +191,7 @@ export class AppWindow {
    * that asks something first begins here: its own question can be answered.
    */
   async staysFor<T>(save: Promise<T> | (() => Promise<T>)): Promise<T> {
-    const over = this.overlays.findLast(({ beside }) => !beside)
+    const over = this.overlays.filter(({ beside }) => !beside).at(-1)
     this.saving++
     if (over) over.saving++
     try {
@@ -316,7 +316,7 @@ async function load(id: string, extras: object) {
 
 export const topWindow = () => windows.at(-1)
 /** The newest open window of an id. */
-export const findWindow = (id: WindowId) => windows.findLast((window) => window.id === id)
+export const findWindow = (id: WindowId) => windows.filter((window) => window.id === id).at(-1)
 
 /** Opens a window anew, whatever is open already. */
 export function openWindow<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {

@@ -197,7 +197,9 @@ export function endpoints(business: Business): Endpoint[] {
     ),
     /** A decision can be taken back as long as nobody has decided after it. */
     post('/superior/UnApproveLocksuperiorbill', decided, ({ strbillno, strAppremark }, me) => {
-      const last = find(approvals, strbillno)?.steps.findLast(({ decision }) => decision)
+      const last = find(approvals, strbillno)
+        ?.steps.filter(({ decision }) => decision)
+        .at(-1)
       if (last?.by !== me) return refused(`审批单[${strbillno}]没有您可以反审的审批！`)
       Object.assign(last, { decision: undefined, remark: strAppremark, time: '' })
       return ok(null, `审批单[${strbillno}]反审成功！`)

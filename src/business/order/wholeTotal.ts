@@ -55,7 +55,7 @@ export function spread<L extends PricedLine>(lines: L[], total: number, how: Spr
   })
 
   const reached = amountOf(becomes.filter(follows)) + special
-  const last = becomes.findLastIndex((line) => follows(line) && numberOf(line.FQty) !== 0)
+  const last = becomes.map((line) => follows(line) && numberOf(line.FQty) !== 0).lastIndexOf(true)
   const balancing = becomes[last]
   if (balancing && numberOf(roundDouble(total - reached))) {
     const famount = roundDouble(numberOf(balancing.famount) + total - reached)

@@ -210,7 +210,7 @@ function spreadOver({ disAmount }: ChangeForm, lines: ChangeLine[], value: numbe
     return { ...line, fgDiscount: percent, FgDiscount: percent, fOrderUp, FOrderUp: fOrderUp, famount }
   })
   const reached = priced.reduce((total, line) => total + movedBy(line), 0)
-  const last = priced.findLastIndex((line) => !stays(line) && numberOf(line.fqty) !== 0)
+  const last = priced.map((line) => !stays(line) && numberOf(line.fqty) !== 0).lastIndexOf(true)
   const balancing = priced[last]
   if (!balancing || reached === target) return priced
   const famount = roundDouble(numberOf(balancing.famount) - (reached - target))

@@ -58,12 +58,11 @@ const together = (known: CartLine, { updataFStdUp, updateActualPrice, updateDisc
 
 /** Puts a line into a cart: into an equal line of the same product, before its other lines, or before all others. */
 export function withLine(cart: Cart, line: CartLine, isSame: SameLine): Cart {
-  const at = cart.findLastIndex(([first]) => first?.ffgcode === line.ffgcode)
-  const group = cart[at]
+  const group = cart.filter(([first]) => first?.ffgcode === line.ffgcode).at(-1)
   if (!group) return [[line], ...cart]
-  const equal = group.findLastIndex((known) => isSame(known, line))
-  const known = group[equal]
-  return cart.with(at, known ? group.with(equal, together(known, line)) : [line, ...group])
+  const equal = group.filter((known) => isSame(known, line)).at(-1)
+  const lines = equal ? group.map((known) => (known === equal ? together(known, line) : known)) : [line, ...group]
+  return cart.map((other) => (other === group ? lines : other))
 }
 
 /** Takes lines out of a cart, and a group with its last one. */
