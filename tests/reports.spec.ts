@@ -82,8 +82,11 @@ test('a swipe to the right leaves, and scrolling doesn’t', async ({ app, page 
   await push(100, -300)
   await push(-50, 10)
   await expect(app.window('saletotalreport')).toBeVisible()
-  await push(200, 20)
-  await expect(app.window('saletotalreport')).toHaveCount(0)
+  // A page that has just opened takes no taps for a moment.
+  await expect(async () => {
+    await push(200, 20)
+    await expect(app.window('saletotalreport')).toHaveCount(0, { timeout: 500 })
+  }).toPass()
   await expect(app.window('index')).toBeVisible()
 })
 
