@@ -23,7 +23,6 @@ async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean
   return order
 }
 
-/** Leaves the form with what was typed, which it asks about first. */
 const turnTo = (app: App, tab: string) => form(app).getByRole('tab', { name: tab, exact: true }).tap()
 
 async function type(app: App, label: string, amount: string) {

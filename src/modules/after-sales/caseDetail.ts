@@ -1,11 +1,13 @@
 import { showSignOffCode } from '@/business/signOff/signOff'
 import type { Action } from '@/kit/action/action'
+import { changesOf } from '@/kit/action/changes'
 import { field } from '@/kit/card/field'
 import { finished, locked, reviewed } from '@/kit/card/marks'
 import { type Loaded, type MasterDetail, section } from '@/kit/detail/definition'
 import { documentDetail } from '@/kit/detail/documentDetail'
 import { loadedAnew, pictureNamed, type Slot } from '@/kit/pictures/slots'
 import { isTrue } from '@/kit/values'
+import { refusedRight } from '@/server/rights'
 import Pencil from '~icons/ph/pencil-simple'
 import Code from '~icons/ph/qr-code'
 import Wrench from '~icons/ph/wrench'
@@ -18,13 +20,9 @@ interface Reply extends MasterDetail<AfterSalesOrder, AfterSalesProduct> {
 type Doc = Loaded<AfterSalesOrder, Reply>
 
 const form = 'frmSaleService'
-const change = (right: string, refused: string, title: string, path: string): Action<Doc> => [
-  { guard: 1000 },
-  { title, confirm: `确定${title}？` },
-  { right, form, refused: `没有[${refused}]权限,请联系管理员` },
-  { send: ({ number: strfsso }) => ({ path, fields: { strfsso } }) },
-  { reload: true },
-]
+const { questionThenRight } = changesOf({ form, number: 'strfsso', guard: 1000 })
+const change = (right: string, refused: string, title: string, path: string) =>
+  questionThenRight({ right, refused: refusedRight(refused), title, path })
 
 const mayAddPicture: Action<Doc> = [
   { stop: ({ master }) => isTrue(master.fOver) && '售后处理单已经结束不能修改！！！', frees: true },
