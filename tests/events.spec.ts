@@ -101,7 +101,7 @@ test('an event that a colleague has ended takes nobody, and what was typed stays
   await app.says(/已经结束/)
   await expect(field(app, '备注')).toHaveValue('带了户型图')
   expect(event.guests).toHaveLength(before)
-  await button(app, '取消').tap()
+  await app.giveUp()
   await expect(button(app, '已结束')).toBeVisible()
 })
 

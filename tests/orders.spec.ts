@@ -211,7 +211,6 @@ test('shares add up to the cent, and a save keeps the other half', async ({ app 
   await tapUntil(store, sheet.getByRole('progressbar'))
   await confirm.tap()
   await app.top.getByRole('option').nth(1).tap()
-  await app.top.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
   await expect(sheet).toHaveCount(0)
   await button(app, '确定').tap()
   await expect(app.window('ModifySplitOrder')).toHaveCount(0)

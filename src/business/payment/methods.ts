@@ -29,7 +29,9 @@ export const payMethods: Aside<Payment, object> = {
   fills(reply, { PayCode }) {
     const rows = rowsIn<PayMethod>(reply).map((one) => ({ value: one.PayCode, text: textOf(one) }))
     const methods = rows.length ? rows : [{ value: '', text: '(空)' }]
-    const chosen = PayCode === null ? methods[0] : methods.find(({ value }) => value === PayCode)
+    // A stored bill may have been paid in a way that is offered no more.
+    const stored = PayCode === null ? undefined : { value: PayCode, text: PayCode }
+    const chosen = methods.find(({ value }) => value === PayCode) ?? stored ?? methods[0]
     return { methods, PayCode: chosen?.value ?? null, method: chosen?.text ?? '' }
   },
   lost: '网络异常！',

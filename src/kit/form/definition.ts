@@ -395,12 +395,17 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   says?: string | ((saved: Saved<F>) => string | undefined)
   /** What a save says that didn't reach the server. */
   lost?: string | typeof lostAs
-  /** Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. */
-  onRefusal?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean>
+  /**
+   * Where a refusal leads on, such as to an authorisation: answers whether the record was stored after all. Nothing leaves
+   * the refusal to its words.
+   */
+  onRefusal?: (refusal: Refusal, filled: Filled<F>, here: AppWindow) => Promise<boolean | undefined>
   /** What else belongs to a save, once the record is stored and before the form closes. */
   after?: Action<Saved<F>>
   /** The form is left open after a save, or after one that has changed a record. */
   stays?: true | 'edits'
+  /** What its next save has to know of the record that was stored, such as the store that it has by now. */
+  stored?: (form: F) => Partial<F>
   /** Tells other windows of the save, once the form has closed. */
   tells?: (saved: Saved<F>, opener?: AppWindow) => void
   /** What else happens when the form is left without a save. */

@@ -151,7 +151,7 @@ export function fillingOf(
   /** How often somebody has put something in, and how much of that is stored: the browser asks before the rest is lost. */
   let changes = 0
   let stored = 0
-  let sent = 0
+  let sent: { changes: number; form: AnyForm } | undefined
   here.holdsInput('form', () => changes !== stored)
   watch(attachments, () => changes++, { flush: 'sync' })
   const { saving, isSealed, save, isInDoubt } = savingOf(
@@ -159,8 +159,8 @@ export function fillingOf(
     here,
     isComplete,
     () => {
-      sent = changes
-      return form.value && { form: { ...form.value }, adds: adds.value, attachments: attachments.value }
+      sent = form.value && { changes, form: { ...form.value } }
+      return sent && { form: { ...sent.form }, adds: adds.value, attachments: attachments.value }
     },
     (known) => {
       adds.value = false
@@ -170,7 +170,9 @@ export function fillingOf(
   )
   async function saveOnce() {
     leaveField()
-    if (await save()) stored = sent
+    if (!(await save()) || !sent) return
+    stored = sent.changes
+    Object.assign(form.value ?? {}, definition.stored?.(sent.form))
   }
 
   for (const [name, fills] of Object.entries(definition.offers ?? {}))

@@ -115,7 +115,8 @@ export function savingOf<F extends object, Extras, Loaded>(
       return false
     }
     if (saved.adds && readsAgain?.evenRefused) isUnsure = true
-    if (onRefusal) return onRefusal(reply, saved, here)
+    const leadsOn = await onRefusal?.(reply, saved, here)
+    if (leadsOn !== undefined) return leadsOn
     await say(here, reply.message)
     return false
   }

@@ -6,7 +6,7 @@ import { documentForm } from '@/kit/form/documentForm'
 import { kept } from '@/kit/form/kept'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
-import { sayWhy, tenant } from '@/server/request'
+import { tenant } from '@/server/request'
 import Down from '~icons/ph/caret-down'
 import { hasLeft, type StaffRecord, showsPapers } from './records'
 
@@ -130,12 +130,10 @@ export default documentForm<StaffForm, Extras<'Employee_add'>>({
   },
   saves: '立即提交',
   /** A colleague may have taken the number meanwhile: the next free one stands there for the next tap. */
-  async onRefusal(refusal, { form, adds }, here) {
-    sayWhy(refusal)
-    if (!adds || !form.isNumberGiven) return false
+  async onRefusal(_, { form, adds }, here) {
+    if (!adds || !form.isNumberGiven) return
     const next = await tenant.post<NextNumber>(nextNumber.path)
     if (next.ok && next.data.strjobnum) here.call('takeNumber', next.data.strjobnum)
-    return false
   },
   tells: ({ adds }) => (adds ? callWindow('Employee', 'refresh') : callWindow('Employee_details', 'refresh')),
 })

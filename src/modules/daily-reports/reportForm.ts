@@ -192,6 +192,7 @@ export const common = {
   },
   saves: '立即提交',
   stays: true as const,
+  stored: ({ FBranchCodeOld, fBranchCode }: ReportForm) => ({ FBranchCodeOld: FBranchCodeOld && fBranchCode }),
   tells: (_: unknown, opener?: AppWindow) => opener?.call('refresh'),
 }
 

@@ -1,6 +1,6 @@
 import { allStaff, stores, warehouses } from '@/business/lookup/organisation'
 import { batchesOf } from '@/business/lookup/stock'
-import { alert, pickOption } from '@/host/dialogs'
+import { pickOption } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
@@ -247,11 +247,5 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
   ],
   save: ({ form }) => saveOf(form),
   lost: '网络异常！异常StoOut',
-  async onRefusal(refusal, _, here) {
-    // What is too much for a glance waits until it's read.
-    if (refusal.message.length > 40) alert(here, refusal.message)
-    else sayWhy(refusal)
-    return false
-  },
   tells: (_, opener) => opener?.call('refresh'),
 })

@@ -6,6 +6,7 @@ import { billPictures, pictureChecks, pictureRule } from '@/business/payment/pic
 import { savePayBill } from '@/business/payment/save'
 import { bringForward, callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
+import { dayOf } from '@/kit/dates'
 import { documentForm } from '@/kit/form/documentForm'
 import { textOf } from '@/kit/values'
 
@@ -38,6 +39,7 @@ export default documentForm<CustomerAdvance, Extras<'Advance_collection'>>({
       }),
       payStore: fromList ? textOf(payer.BranchCode) : strComCode,
       SCBillNo: textOf(stored?.SCBillNo),
+      ...(stored?.PTime && { PTime: dayOf(stored.PTime) }),
       PayAmount: textOf(stored?.PayAmount),
       PayedAmountOdd: stored && Number(stored.PayAmount ?? 0),
       Remark: textOf(stored?.Remark),

@@ -1,6 +1,7 @@
 import { type Amounts, count } from '@/business/payment/amounts'
 import { newPayment, type OrderPayment } from '@/business/payment/bill'
 import { otherKind } from '@/business/payment/methods'
+import { dayOf } from '@/kit/dates'
 import { textOf } from '@/kit/values'
 import type { PaidOrder } from './records'
 
@@ -24,6 +25,7 @@ export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean
   return {
     ...newPayment(),
     unconfirmed: '',
+    ...(isStored && record.PTime && { PTime: dayOf(record.PTime) }),
     PType: record.PType === '退款' ? '退款' : '收款',
     titled: '收款',
     BillNo: isStored ? textOf(record.BillNo) : '',

@@ -52,6 +52,7 @@ type Payer = Told<
   | 'ComName'
   | 'SCBillNo'
   | 'Remark'
+  | 'PTime'
 > &
   Told<'PayAmount', number | string>
 

@@ -68,7 +68,7 @@ const lineFields = [
   ...(['fCostNGAmount', 'fBarCode'] as const),
 ]
 const only = <R, K extends keyof R>(record: R, names: readonly K[]) =>
-  Object.fromEntries(names.map((name) => [name, record[name] ?? '']))
+  Object.fromEntries(names.map((name) => [name, record[name] === undefined ? '' : record[name]]))
 
 /** A stored transfer goes back as it came, but for its lines. */
 export const changedTransfer = (transfer: Transfer, lines: TransferLine[]): Request => ({

@@ -6,7 +6,6 @@ import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import { documentForm } from '@/kit/form/documentForm'
 import { deviceStorage, storedRecord } from '@/phone/storage'
-import { sayWhy } from '@/server/request'
 import type { ChosenStock } from './records'
 import { newTransfer } from './sent'
 
@@ -130,10 +129,8 @@ export default documentForm<TransferForm>({
   save: ({ form }) => newTransfer(form),
   lost: '网络异常！！！',
   // It tells nothing of a save before it.
-  async onRefusal(refusal, { form }) {
+  async onRefusal(_, { form }) {
     if (!form.isDoubtful) deviceStorage.remove(doubt)
-    sayWhy(refusal)
-    return false
   },
   tells: () => {
     deviceStorage.remove(doubt)
