@@ -130,6 +130,7 @@ test.describe('on Android', () => {
     const device = { name: '标签机 58', address: '66:22:3C:4F:81:0A', pairing: 'none' }
     const scale = { name: '手环 8', address: 'D4:A3:65:0C:7B:51', pairing: 'none' }
     let isOn = false
+    let isLocated = false
     const shell = await install(app, 'android', {
       Printer: {
         isOn: () => ({ on: isOn }),
@@ -137,7 +138,9 @@ test.describe('on Android', () => {
           isOn = true
           return { on: isOn }
         },
-        search: () => undefined,
+        search() {
+          if (!isLocated) throw new Refused('LOCATION_OFF')
+        },
         pair({ address }) {
           if (address === device.address) device.pairing = 'paired'
         },
@@ -151,6 +154,11 @@ test.describe('on Android', () => {
     await tap(app, '打印机')
     await app.top.getByText('蓝牙处于关闭状态，是否打开？').waitFor()
     await tap(app, '确定')
+    await app.top.getByText(/^手机的定位服务已关闭/).waitFor()
+    await tap(app, '前往设置')
+    await expect.poll(() => shell.calls).toContain('NativeSettings.open')
+    isLocated = true
+    await tap(app, '重新搜索设备')
     await expect(app.top.getByText('正在搜索蓝牙设备...')).toBeVisible()
     for (const found of [{ address: '00:00' }, scale, device, device]) await shell.fire('Printer.found', found)
     const found = app.top.getByRole('button', { name: /:/ })

@@ -12,7 +12,7 @@ interface PrinterPlugin {
   switchOn(): Promise<{ on: boolean }>
   search(): Promise<void>
   addListener(event: 'found', hears: (device: Device) => void): Listener
-  addListener(event: 'searched', hears: () => void): Listener
+  addListener(event: 'searched', hears: (end: { code?: string }) => void): Listener
   pair(device: { address: string }): Promise<void>
   state(device: { address: string }): Promise<Device>
   /** The bytes are written as base64. */
@@ -29,7 +29,9 @@ export interface Plugins {
   CapacitorWechat: CapacitorWechatPlugin
   Contacts: ContactsPlugin
   Media: MediaPlugin
-  NativeSettings: { open(page: { optionAndroid: 'application_details'; optionIOS: 'app' }): Promise<unknown> }
+  NativeSettings: {
+    open(page: { optionAndroid: 'application_details' | 'location'; optionIOS: 'app' }): Promise<unknown>
+  }
   Network: NetworkPlugin
   /** Written for this app, in `android/`; iPhones lack it and what follows. */
   Permissions: { checkPermissions(): Promise<{ camera: PermissionState }> }

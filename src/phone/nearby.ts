@@ -13,13 +13,20 @@ const shell = native?.Printer
 export const isOn = async () => !!(await shell?.isOn())?.on
 export const switchOn = async () => !!(await shell?.switchOn().catch(() => undefined))?.on
 
+/** Why devices may stay unseen: some phones show none while their location is off. */
+export type Unseen = 'forbidden' | 'location off' | 'failed'
+const reasons: Record<string, Unseen> = { DENIED: 'forbidden', LOCATION_OFF: 'location off' }
+
 /**
- * Looks for devices nearby, which takes the phone some seconds. `ended` hears the end of it, and whether it could begin at
- * all. What is returned stops listening.
+ * Looks for devices nearby, which takes the phone some seconds. `ended` hears the end of it, and what may have hindered it.
+ * What is returned stops listening.
  */
-export function searchNearby(found: (device: Device) => void, ended: (why?: 'forbidden' | 'failed') => void) {
-  const listeners = [shell?.addListener('found', found), shell?.addListener('searched', () => ended())]
-  shell?.search().catch(({ code }) => ended(code === 'DENIED' ? 'forbidden' : 'failed'))
+export function searchNearby(found: (device: Device) => void, ended: (why?: Unseen) => void) {
+  const listeners = [
+    shell?.addListener('found', found),
+    shell?.addListener('searched', ({ code = '' }) => ended(reasons[code])),
+  ]
+  shell?.search().catch(({ code }) => ended(reasons[code] ?? 'failed'))
   return () => {
     for (const listener of listeners) Promise.resolve(listener).then((heard) => heard?.remove())
   }

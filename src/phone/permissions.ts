@@ -43,3 +43,7 @@ export function openAppSettings() {
   if (native) native.NativeSettings.open({ optionAndroid: 'application_details', optionIOS: 'app' })
   else toast('请在浏览器的网站设置中允许使用相机')
 }
+
+/** Leads to where the phone's location is switched on. */
+export const openLocationSettings = () =>
+  void native?.NativeSettings.open({ optionAndroid: 'location', optionIOS: 'app' })

@@ -3,7 +3,8 @@ import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, onLeave } from '@/host/windows'
 import { askForPermission } from '@/kit/print/printing'
-import { type Device, isOn, pair, searchNearby, switchOn } from '@/phone/nearby'
+import { type Device, isOn, pair, searchNearby, switchOn, type Unseen } from '@/phone/nearby'
+import { openLocationSettings } from '@/phone/permissions'
 
 /** The Bluetooth devices that the phone finds nearby, as long as the page is open. */
 export function useNearby(here: AppWindow) {
@@ -21,9 +22,13 @@ export function useNearby(here: AppWindow) {
     const isKnown = devices.value.some(({ address }) => address === device.address)
     if (device.name && device.address && !isKnown) devices.value.push(device)
   }
-  function end(why?: 'forbidden' | 'failed') {
+  async function end(why?: Unseen) {
     isSearching.value = false
     if (why === 'forbidden') askForPermission(here)
+    if (why === 'failed') toast('搜索失败，请重新搜索设备')
+    if (why !== 'location off' || devices.value.length) return
+    const message = '手机的定位服务已关闭，搜索不到附近的打印机。打开后请重新搜索设备。'
+    if (await confirm(here, { message, yes: '前往设置' })) openLocationSettings()
   }
 
   return {

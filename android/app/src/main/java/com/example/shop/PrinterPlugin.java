@@ -10,9 +10,11 @@ import android.content.BroadcastReceiver;
 import android.content.Context;
 import android.content.Intent;
 import android.content.IntentFilter;
+import android.location.LocationManager;
 import android.os.Build;
 import android.util.Base64;
 import androidx.activity.result.ActivityResult;
+import androidx.core.location.LocationManagerCompat;
 import com.getcapacitor.JSObject;
 import com.getcapacitor.PermissionState;
 import com.getcapacitor.Plugin;
@@ -84,7 +86,7 @@ public class PrinterPlugin extends Plugin {
                 if (device != null) notifyListeners("found", describe(device));
                 else {
                     stopSearching();
-                    notifyListeners("searched", new JSObject());
+                    notifyListeners("searched", new JSObject().put("code", whyNone()));
                 }
             }
         };
@@ -94,8 +96,14 @@ public class PrinterPlugin extends Plugin {
         if (adapter.startDiscovery()) call.resolve();
         else {
             stopSearching();
-            call.reject("The search did not start.");
+            call.reject("The search did not start.", whyNone());
         }
+    }
+
+    /** Older phones keep the devices nearby to themselves while their location is off. */
+    private String whyNone() {
+        LocationManager manager = getContext().getSystemService(LocationManager.class);
+        return permission().equals("location") && !LocationManagerCompat.isLocationEnabled(manager) ? "LOCATION_OFF" : null;
     }
 
     private void stopSearching() {

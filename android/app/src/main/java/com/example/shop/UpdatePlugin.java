@@ -27,6 +27,9 @@ public class UpdatePlugin extends Plugin {
 
     /** Whose package is wanted: nobody's any more once it has been called off. */
     private volatile PluginCall wanted;
+    /** The package that has come and isn't offered yet. */
+    private File arrived;
+    private boolean isInFront;
 
     @PluginMethod
     public void install(PluginCall call) {
@@ -37,7 +40,10 @@ public class UpdatePlugin extends Plugin {
                 if (!download(call, file)) call.reject("The package didn't arrive.", "LOST");
                 else if (!isOurs(file)) call.reject("It is another app, or comes from another maker.", "FOREIGN");
                 else {
-                    offer(file);
+                    getActivity().runOnUiThread(() -> {
+                        arrived = file;
+                        offer();
+                    });
                     call.resolve();
                 }
             } catch (Exception error) {
@@ -90,8 +96,22 @@ public class UpdatePlugin extends Plugin {
         );
     }
 
-    private void offer(File file) {
-        Uri address = FileProvider.getUriForFile(getContext(), getContext().getPackageName() + ".fileprovider", file);
+    @Override
+    protected void handleOnResume() {
+        isInFront = true;
+        offer();
+    }
+
+    @Override
+    protected void handleOnPause() {
+        isInFront = false;
+    }
+
+    /** Android opens its installer only for an app that somebody is looking at: until then, the package waits. */
+    private void offer() {
+        if (arrived == null || !isInFront) return;
+        Uri address = FileProvider.getUriForFile(getContext(), getContext().getPackageName() + ".fileprovider", arrived);
+        arrived = null;
         getContext().startActivity(
             new Intent(Intent.ACTION_VIEW)
                 .setDataAndType(address, "application/vnd.android.package-archive")
