@@ -67,9 +67,9 @@ export function toldApart<C extends Choice>(choices: C[], by: (choice: C) => str
 }
 
 /** Asks for the options. What comes of no use is said, and answers nothing. */
-export async function lookUp<R>(lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
+export async function lookUp<R>(lookup: Lookup<R>, asked = entriesOf(lookup)): Promise<Entry<R>[] | undefined> {
   const { refusedAdds = '', refused, lost, none = '没有可以选择的内容' } = lookup
-  const reply = await entriesOf(lookup)
+  const reply = await asked
   if (reply.ok && reply.data.length) return reply.data
   if (reply.ok) toast(none)
   else if (reply.failure) sayWhy(reply, lost)
@@ -84,17 +84,37 @@ const typedInto = () => document.activeElement?.closest('input:not([readonly]), 
  * Asks for the options of a picker. None come when the person has meanwhile asked for something else, opened it, or gone
  * on typing: the picker would fall into the middle of that. The only match of a search needs none, and always comes.
  */
-export async function optionsFor<R>(here: AppWindow, lookup: Lookup<R>): Promise<Entry<R>[] | undefined> {
-  const asked = lookUp(lookup)
+export async function optionsFor<R>(
+  here: AppWindow,
+  lookup: Lookup<R>,
+  ahead?: Promise<Reply<Entry<R>[]>>,
+): Promise<Entry<R>[] | undefined> {
+  const asked = lookUp(lookup, ahead)
   latest.set(here, asked)
   const isWanted = here.attention()
   const before = typedInto()
-  const entries = await asked
+  const entries = await here.awaits(asked)
   const isTyping = typedInto() && typedInto() !== before
   const isOnly = lookup.isSearch && entries?.length === 1
   if (isOnly || (latest.get(here) === asked && isWanted() && !isTyping)) return entries
   // Otherwise what was searched for would seem to stand there.
   if (lookup.isSearch && entries && here.isOpen) toast('找到多条记录，请重新查找')
+}
+
+/** Asks for the options before anybody wants them: a tap shows them at once. Where they didn't come, it asks again. */
+export function optionsAhead<R>(here: AppWindow, lookup: Lookup<R>) {
+  let asked: Promise<Reply<Entry<R>[]>> | undefined
+  const ask = () => {
+    asked = entriesOf(lookup)
+    asked.then(({ ok }) => {
+      if (!ok) asked = undefined
+    })
+  }
+  ask()
+  return () => {
+    if (!asked) ask()
+    return optionsFor(here, lookup, asked)
+  }
 }
 
 /** Options that can be nothing but words. */

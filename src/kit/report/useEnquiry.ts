@@ -7,10 +7,11 @@ const timeout = 100_000
 
 /**
  * A question that takes long. `asked` tells what for; nothing as long as nobody has asked. The answer comes together with
- * what it answers, and stays when a later question comes to nothing.
+ * what it answers: conditions can be changed long before somebody asks again.
  */
 export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
   const asked = shallowRef<Asked>()
+  let words = ''
   const { answer, late, trouble, again } = useAnswer(
     (unwanted) => asked.value && answerTo(asked.value, unwanted),
     (reply): void => {
@@ -19,8 +20,9 @@ export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
   )
 
   async function answerTo(question: Asked, unwanted: AbortSignal) {
+    const about = words
     const reply = await send<Data>({ timeout, ...request(question) }, unwanted)
-    return reply.ok ? { ...reply, data: { asked: question, data: reply.data } } : reply
+    return reply.ok ? { ...reply, data: { asked: question, about, data: reply.data } } : reply
   }
 
   return {
@@ -28,8 +30,9 @@ export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
     answer,
     trouble,
     loading: computed(() => !!asked.value && late.value && !trouble.value),
-    /** Asks, also for the same once more. */
-    ask(question: Asked) {
+    /** Asks, also for the same once more. The answer says in words what it is about. */
+    ask(question: Asked, ...about: string[]) {
+      words = about.join('　')
       asked.value = { ...question }
     },
     again,

@@ -32,7 +32,11 @@ export const dateKinds = [
 ] as const
 
 /** What sums are asked for with; the store is a code, or "all". */
-export type SalesQuestion = Record<'dateType' | 'DTStart' | 'DTEnd' | 'strComCode', string> & { masterType: Grouping }
+export type SalesQuestion = Record<'dateType' | 'DTStart' | 'DTEnd' | 'strComCode', string> & {
+  masterType: Grouping
+  /** The name of the only store that counts. */
+  store?: string
+}
 
 /** A row of any of the tables. */
 export type Row = Record<string, Amount>

@@ -4,6 +4,11 @@ import type { PeriodKind } from '@/kit/period/period'
 import { numberIn, textOf } from '@/kit/values'
 import type { ClassedVisitors, VisitorCount } from './records'
 
+/** The stores whose visitors are counted: as they are asked for, and by their names. */
+export interface ChosenStores {
+  comCode: string
+  names: string
+}
 /** The stores that figures are asked for: their codes in one pair of quotes, or all. */
 export const storeSelection = (ticked: string[], all: boolean) => (all ? 'all' : `"${ticked.join(',')}"`)
 
