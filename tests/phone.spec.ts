@@ -225,6 +225,7 @@ test.describe('what staff share', () => {
     const hears = (told: object) => void heard.push(told)
     await install(app, 'android', {
       Media: { getAlbumsPath: () => ({ path: '/albums' }), savePhoto: hears },
+      Share: { share: hears },
       CapacitorWechat: { initialize: () => undefined, isInstalled: () => ({ installed: true }), share: hears },
     })
     await app.startAs('sales', 'CaseSharing')
@@ -260,16 +261,31 @@ test.describe('what staff share', () => {
     await expect.poll(() => heard[2]).toMatchObject({ scene: 1, type: 'image' })
   })
 
-  test('stays here where the business isn’t registered with WeChat', async ({ app }) => {
+  test('goes through the phone’s own sheet where the business isn’t registered with WeChat', async ({ app }) => {
     const heard = await openCase(app)
     await button(app, '分享').tap()
-    await expect(app.top.getByText('当前环境不支持微信分享操作!')).toBeVisible({ timeout: 20_000 })
-    expect(heard).toEqual([])
+    await expect.poll(() => heard, { timeout: 20_000 }).toMatchObject([{ type: 'image/png' }])
   })
 })
 
 test.describe('on an iPhone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+
+  test('a camera that was refused leads to the settings, and scans after that', async ({ app }) => {
+    const shell = await install(app, 'ios')
+    await app.page.addInitScript(() => {
+      navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    })
+    await app.startAs('warehouse')
+    await app.open('barcode_scan')
+    await tap(app, '前往设置')
+    expect(shell.calls).toContain('NativeSettings.open')
+    await app.page.evaluate(() => {
+      navigator.mediaDevices.getUserMedia = () => new Promise(() => undefined)
+      dispatchEvent(new Event('focus'))
+    })
+    await expect(app.top.getByText('将二维码或条形码放入框内')).toBeVisible()
+  })
 
   test('lists follow the phone’s network, and strange pages stay out of the app', async ({ app }) => {
     const shell = await install(app, 'ios', {

@@ -36,6 +36,8 @@ export interface Plugins {
   /** Written for this app, in `android/`; iPhones lack it and what follows. */
   Permissions: { checkPermissions(): Promise<{ camera: PermissionState }> }
   Printer: PrinterPlugin
+  /** A picture is written as base64. */
+  Share: { share(what: { content: string; type: string }): Promise<void> }
   Update: { install(offered: { address: string }): Promise<void>; cancel(): Promise<void> }
 }
 

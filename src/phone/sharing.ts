@@ -5,7 +5,7 @@ import type { AppWindow } from '@/host/windows'
 import { settings } from '@/settings'
 import { dataAddress } from './dataAddress'
 import { isIOS } from './device'
-import { native } from './native'
+import { native, type Plugins } from './native'
 
 /** A message that opens a page of the maker's mini-program, for one chat. */
 export interface MiniProgramCard {
@@ -83,6 +83,10 @@ async function send(here: AppWindow, message: WechatShareOptions) {
 }
 
 async function openSheet(here: AppWindow, content: ShareData): Promise<boolean> {
+  if (native && !isIOS) {
+    await openAndroidSheet(native.Share, content).catch(() => toast('分享失败，请稍后再试'))
+    return true
+  }
   if (!navigator.canShare?.(content)) {
     await cannotShare(here)
     return true
@@ -93,6 +97,12 @@ async function openSheet(here: AppWindow, content: ShareData): Promise<boolean> 
   } catch (error) {
     return (error as Error).name !== 'NotAllowedError'
   }
+}
+
+/** Android keeps its sheet from pages: the shell opens it. */
+async function openAndroidSheet(shell: Plugins['Share'], { files: [picture] = [], title, text, url }: ShareData) {
+  if (picture) await shell.share({ content: (await dataAddress(picture)).replace(/^.*,/, ''), type: picture.type })
+  else await shell.share({ content: [title, text, url].filter(Boolean).join('\n'), type: 'text/plain' })
 }
 
 const cannotShare = (here: AppWindow) => alert(here, '当前环境不支持微信分享操作!')

@@ -11,6 +11,7 @@ public class MainActivity extends BridgeActivity {
     public void onCreate(Bundle savedInstanceState) {
         registerPlugin(PermissionsPlugin.class);
         registerPlugin(PrinterPlugin.class);
+        registerPlugin(SharePlugin.class);
         registerPlugin(UpdatePlugin.class);
         deletePhotos();
         super.onCreate(savedInstanceState);
