@@ -67,9 +67,8 @@ test('a remembered person gives the password once; only an accepted one is kept,
   await page.getByLabel(passwordPrompt).fill('wrong')
   await page.keyboard.press('Enter')
   await app.says('用户名或密码错误')
-  await expect(app.window('login')).toBeVisible()
-
-  await page.reload()
+  await page.getByText('密码错误', { exact: true }).waitFor()
+  await expect(page.getByLabel(passwordPrompt)).toHaveCount(1)
   await typePassword(app, 'ns002888')
   await expect(app.window('index')).toBeVisible()
   expect(app.sent('/user/login')).toHaveLength(before + 2)
@@ -179,6 +178,20 @@ test.describe('with a server in trouble the page stays usable', () => {
       await app.window('account').getByRole('button', { name: /NS001/ }).tap()
       await expect(app.tab('工作')).toBeVisible()
     })
+
+  test('telling nobody who drives', async ({ app }) => {
+    const { page, demo } = app
+    await app.remember('driver')
+    await app.start()
+    await page.getByRole('button', { name: '取消' }).tap()
+    demo.answer('/user/getuserinfo', 'no connection')
+    await app.open('account')
+    const driver = app.window('account').getByRole('listitem').getByRole('button')
+    await driver.tap()
+    await app.says('网络异常！')
+    demo.answer('/user/getuserinfo', undefined)
+    await tapUntil(driver, app.window('DeliveryMaster'))
+  })
 
   test('showing a page of its own instead of an answer', async ({ app }) => {
     const { page } = app

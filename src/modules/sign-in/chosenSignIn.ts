@@ -66,11 +66,10 @@ async function loginthis(here: AppWindow, who: Identity, password: string) {
   const reply = await loginAs(who, password)
   if (!isLatest() || !here.isOpen) return
   if (reply.ok) {
-    toast(reply.message)
     storeSession({ ...reply.data, ...who })
     storeRegisterIds(reply.data)
     await holdPassword(who, password)
-    if (isLatest()) await enter(isLatest)
+    if (isLatest()) await enter(isLatest, reply.message)
   } else if (wantsPassword(reply)) {
     toast('用户名或密码错误！')
     await askAndSignIn(here, who, password)
@@ -82,12 +81,13 @@ async function askAndSignIn(here: AppWindow, who: Identity, refused: string) {
   if (typed !== undefined) await loginthis(here, who, typed)
 }
 
-async function enter(isLatest: () => boolean) {
-  const opening = openAlone('center')
+/** Where the app begins depends on who somebody is: without an answer they stay on the list, and the next tap asks again. */
+async function enter(isLatest: () => boolean, welcome: string) {
   const user = await readUser()
-  await opening
   if (!isLatest()) return
-  if (!user.ok) return user.failure ? undefined : sayWhy(user)
+  if (user.ok) toast(welcome)
+  else sayWhy(user)
+  if (user.failure) return
   checkHomeBarModel()
-  if (isDriver(user.data?.[0])) await openAlone('DeliveryMaster')
+  await openAlone(user.ok && isDriver(user.data?.[0]) ? 'DeliveryMaster' : 'center')
 }

@@ -1,4 +1,4 @@
-import { heldPassword, holdPassword, rememberedAccount } from '@/business/account'
+import { heldPassword, holdPassword, type Identity, rememberedAccount } from '@/business/account'
 import { checkHomeBarModel } from '@/business/homeBar'
 import { checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
@@ -8,7 +8,7 @@ import { idle } from '@/phone/screen'
 import { sayWhy } from '@/server/request'
 import { startSignIn, storeSession } from '@/server/session'
 import { readUser } from '@/server/user'
-import { isDriver, login, storeRegisterIds } from './accounts'
+import { isDriver, login, type SignedIn, storeRegisterIds, wantsPassword } from './accounts'
 
 /**
  * Signs in with the account that the phone remembers and turns the window into the home tab, or into the frame of a
@@ -20,28 +20,38 @@ export async function autoLogin(here: AppWindow) {
   const { who, userinfo } = remembered
   idle().then(() => prepareWindow('index'))
   const isLatest = startSignIn()
-  const held = await heldPassword(who)
-  const password = held ?? (await askPassword(here, '输入密码'))
-  if (password === undefined || !isLatest()) return
-
-  const signedIn = await login(who, password)
-  if (!isLatest()) return
-  if (!signedIn.ok) return sayWhy(signedIn)
-  if (held === undefined) await holdPassword(who, password)
+  const signedIn = await enterPassword(here, who, isLatest)
+  if (!signedIn) return
 
   updateTenantInterface()
   const version = await checkVersion(here, { newer: 'updateOrStore' })
   if (!isLatest()) return
   if (version === 'lost') toast('网络异常！')
   if (version !== 'current') return
-  storeSession({ ...who, token: signedIn.data.token, userinfo })
-  storeRegisterIds(signedIn.data)
+  storeSession({ ...who, token: signedIn.token, userinfo })
+  storeRegisterIds(signedIn)
 
   const user = await readUser()
   if (!isLatest()) return
   if (!user.ok) return sayWhy(user)
   checkHomeBarModel()
   await here.become(isDriver(user.data?.[0]) ? 'DeliveryMaster' : 'index')
+}
+
+/** Signs in with the held password. Where none is held, or it was changed elsewhere, the person is asked for it. */
+async function enterPassword(here: AppWindow, who: Identity, isLatest: () => boolean): Promise<SignedIn | undefined> {
+  const held = await heldPassword(who)
+  let password = held ?? (await askPassword(here, '输入密码'))
+  while (password !== undefined && isLatest()) {
+    const reply = await login(who, password)
+    if (!isLatest()) return
+    if (reply.ok) {
+      if (password !== held) await holdPassword(who, password)
+      return reply.data
+    }
+    sayWhy(reply)
+    password = wantsPassword(reply) ? await askPassword(here, '密码错误') : undefined
+  }
 }
 
 export const askPassword = (here: AppWindow, title: string) =>
