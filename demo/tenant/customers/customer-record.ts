@@ -143,7 +143,9 @@ export function write({ all, find }: Business, one: Customer, said: Written) {
     if (text !== undefined) one[key] = value(text)
   }
   for (const [field, kept] of plainFields) set(kept, said[field], (text) => text as never)
-  set('firstCame', said.PreDate, (text) => (one.firstCame.startsWith(text) ? one.firstCame : `${text}T00:00:00`))
+  set('firstCame', said.PreDate, (text) =>
+    one.firstCame.startsWith(text.replace(' ', 'T')) ? one.firstCame : `${text}T00:00:00`,
+  )
   set('minutes', said.FJDTime, Number)
   set('rooms', said.FF, Number)
   set('livingRooms', said.FT, Number)

@@ -1,4 +1,4 @@
-import { getDateTimeByFmt } from '@/kit/dates'
+import { dayOf, givenTime } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
 import { noPortrait } from '@/kit/look/portrait'
 import type { PictureAreas } from '@/kit/pictures/attachments'
@@ -7,16 +7,17 @@ import { calendarFields, lunar, solar } from './anniversaries'
 import type { CustomerForm } from './fields'
 import { type CustomerRecord, type CustomerText, customerTexts, type Flags } from './records'
 
-const days: CustomerText[] = ['PreDate', 'Birthday', 'HomeDay', 'MerryDay']
+const days: CustomerText[] = ['Birthday', 'HomeDay', 'MerryDay']
 
 /** A form as it shows a record; what the record lacks is empty. */
 export function customerForm(record: Partial<CustomerRecord>, flags: Flags = {}): CustomerForm {
   const texts = textsOf(record as CustomerRecord, [...customerTexts])
-  for (const day of days) texts[day] = getDateTimeByFmt(texts[day], 'yyyy-MM-dd')
+  for (const day of days) texts[day] = dayOf(texts[day])
   // Whatever isn't 公历 counts as 农历.
   for (const calendar of calendarFields) if (texts[calendar] !== solar) texts[calendar] = lunar
   return {
     ...texts,
+    PreDate: givenTime(texts.PreDate),
     HeadPortrait: texts.HeadPortrait === noPortrait ? '' : texts.HeadPortrait,
     fJdProcess: replaceEmpty(texts.fJdProcess),
     flags,

@@ -61,8 +61,9 @@ const lineFields = {
   ffgStatus: 'text',
 } as const satisfies Record<string, Manner>
 
-/** The server spells a line in yet another way than those who tell of it. */
+/** The server spells a line in yet another way than those who tell of it. What only they know goes back. */
 const spelled = (line: BoughtLine, SortID: number, MXRetDate: string) => ({
+  ...line,
   ...{ SO: line.SO, CSO: line.CSO, SCSO: line.SCSO, CustName: line.CustName, fID: line.fid },
   ...{ ffgcode: line.Ffgcode, fClrCode: line.FClrCode, ffgName: line.FfgName, ffgCust: line.FfgCust },
   ...{ fPchsUP: line.fPchsUP, fgdiscount: line.FgDiscount, fOrderUp: line.FOrderUp, fAmount: line.famount },

@@ -2,6 +2,7 @@ import { nameAndMobile } from '@/business/lookup/customers'
 import { newPayment, type Payment } from '@/business/payment/bill'
 import { dayOf } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
+import { kept } from '@/kit/form/kept'
 import { textOf } from '@/kit/values'
 import type { Advance } from './records'
 
@@ -30,6 +31,7 @@ export const newAdvance = (): AdvanceForm => ({ ...newPayment(), ...noSource, se
 export const storedAdvance = (stored: Advance): AdvanceForm => ({
   ...newAdvance(),
   ...sourceOf(stored),
+  ...kept(stored, { SJSLink: '', CustLink: '' }),
   ...textsOf(stored, ['BillNo', 'CustCode', 'ComCode', 'JobNum', 'StaffName', 'SCBillNo', 'PayAmount', 'Remark']),
   PType: stored.PType === '退款' ? '退款' : '收款',
   customer: nameAndMobile(stored),
