@@ -27,7 +27,7 @@ const periods: Record<PeriodKind, [current: string, before: string]> = {
 }
 /** How a period stands against the one before. The heads go by its kind alone. */
 export const indicatorColumns = (kind: PeriodKind): Column<VisitorCount>[] => [
-  { head: '', value: 'RowName' },
+  { head: '指标', value: 'RowName' },
   { head: periods[kind][0], value: 'CountQty', look: () => 'strong' },
   { head: periods[kind][1], value: 'PreCountQty' },
   {
