@@ -39,7 +39,7 @@ test.describe('when the maker is away', () => {
     await expect(app.window('center')).toHaveCount(0)
     // A late word about the person doesn't bring half of them back.
     await page.waitForTimeout(1200)
-    expect(await page.evaluate(() => Object.keys(localStorage))).toEqual([])
+    expect(await page.evaluate(() => Object.keys(localStorage))).toEqual(['changedAt'])
   })
 
   test('a check for updates ends with a word whatever comes back', async ({ app }) => {

@@ -1,5 +1,6 @@
 import { type Opening, open, openAlone, registeredWindows, topWindow } from '@/host/windows'
 import { native } from '@/phone/native'
+import { restored } from '@/phone/storage'
 
 /** What stands around the app reaches it through here: a phone's shell with its back key, and whoever drives it. */
 const controls = {
@@ -13,5 +14,7 @@ export type Shell = typeof controls
 declare global {
   var shell: Shell
 }
-globalThis.shell = controls
+restored.then(() => {
+  globalThis.shell = controls
+})
 native?.App.addListener('backButton', controls.pressBack)

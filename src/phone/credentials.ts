@@ -1,37 +1,14 @@
 import { toast } from '@/host/toast'
+import { database } from './database'
 import { native } from './native'
 
 /**
  * The phone's protected storage for passwords. In a browser they lie encrypted in a database, under a key that the
  * browser made, keeps and gives to nobody.
  */
-const stores = { key: 'key', secrets: 'secrets' } as const
-type Store = keyof typeof stores
-
-let opened: Promise<IDBDatabase> | undefined
-
-function database() {
-  opened ??= new Promise<IDBDatabase>((resolve, reject) => {
-    const opening = indexedDB.open('credentials', 1)
-    opening.onupgradeneeded = () => {
-      for (const store of Object.values(stores)) opening.result.createObjectStore(store)
-    }
-    opening.onsuccess = () => resolve(opening.result)
-    opening.onerror = () => reject(opening.error)
-  })
-  return opened
-}
-
-async function run<T>(store: Store, mode: IDBTransactionMode, request: (store: IDBObjectStore) => IDBRequest<T>) {
-  const db = await database()
-  return new Promise<T>((resolve, reject) => {
-    const transaction = db.transaction(store, mode)
-    const asked = request(transaction.objectStore(store))
-    transaction.oncomplete = () => resolve(asked.result)
-    transaction.onerror = () => reject(transaction.error)
-    transaction.onabort = () => reject(transaction.error)
-  })
-}
+const run = database('credentials', (made) => {
+  for (const store of ['key', 'secrets']) made.createObjectStore(store)
+})
 
 async function encryptionKey(): Promise<CryptoKey> {
   const kept = await run<CryptoKey | undefined>('key', 'readonly', (store) => store.get('aes'))

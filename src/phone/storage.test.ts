@@ -4,7 +4,7 @@ import { deviceStorage } from './storage'
 
 afterEach(() => vi.unstubAllGlobals())
 
-test('what a full phone has no room for is there as long as the app runs', () => {
+test('what a full phone has no room for is there as long as the app runs', async () => {
   const phone = new Map<string, string>()
   let isFull = false
   vi.stubGlobal('localStorage', {
@@ -19,7 +19,7 @@ test('what a full phone has no room for is there as long as the app runs', () =>
   isFull = true
   deviceStorage.set('JxPD001', '["A","B"]')
   expect(deviceStorage.get('JxPD001')).toBe('["A","B"]')
-  expect(shownNotice.value?.title).toBe('手机存储空间已满')
+  await expect.poll(() => shownNotice.value?.title).toBe('手机存储空间已满')
   isFull = false
   deviceStorage.set('JxPD001', '["A","B","C"]')
   expect([deviceStorage.get('JxPD001'), phone.get('JxPD001')]).toEqual(Array(2).fill('["A","B","C"]'))

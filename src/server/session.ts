@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { credentials } from '@/phone/credentials'
-import { deviceStorage, storedRecord, temporaryStorage } from '@/phone/storage'
+import { deviceStorage, restored, storedRecord, temporaryStorage } from '@/phone/storage'
 import { settings } from '@/settings'
 
 /** The signed-in person, as the tenant's server describes them. */
@@ -33,6 +33,9 @@ export interface Session {
 }
 
 const storedUser = shallowRef(storedRecord<StaffUser>('userinfo'))
+restored.then(() => {
+  storedUser.value = storedRecord('userinfo')
+})
 
 /** The signed-in person; screens follow it. */
 export const currentUser = () => storedUser.value
