@@ -44,8 +44,9 @@ async function scanAll(app: App, hold: (code: PackageLabel | string) => Promise<
 }
 /** A lost reply is written down by the browser. */
 test.use({ allowedErrors: [/Failed to load resource/] })
-const keptKeys = (app: App) =>
-  app.page.evaluate(() => Object.keys(localStorage).filter((key) => /^(Jx|hqj|sent)/.test(key)))
+/** What scans are kept for, one entry for each. */
+const kept = (app: App) =>
+  app.page.evaluate(() => Object.keys(localStorage).flatMap((key) => /^scan\["\w+",(.*)\]/.exec(key)?.[1] ?? []))
 
 test('packages from a factory are scanned one after the other, kept, and become a document', async ({ app, page }) => {
   const { hold } = await withCamera(page)
@@ -94,10 +95,10 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await expect(app.top.getByRole('button', { name: '新增' })).toBeVisible()
   expect(business.all(goodsIn)).toHaveLength(before + 1)
   expect(business.all(goodsIn)[0]?.lines).toMatchObject([{ product: line.product, quantity: 1 }])
-  expect(await keptKeys(app)).toEqual([])
+  expect(await kept(app)).toEqual([])
 })
 
-test('a transfer goes along with another warehouse, and after a lost reply only a question sends it again', async ({
+test('what is scanned for a transfer stays with its warehouses, and after a lost reply only a question sends it again', async ({
   app,
   page,
   demo,
@@ -117,9 +118,21 @@ test('a transfer goes along with another warehouse, and after a lost reply only 
   await expect(app.top.getByText('轻放')).toBeVisible()
 
   await app.top.getByRole('tab', { name: '调拨资料' }).tap()
+  const count = app.top.locator('.count b')
+  const isCounted = async (number: string) => {
+    await app.top.getByRole('tab', { name: '扫码明细' }).tap()
+    await expect(count).toHaveText(number)
+    await app.top.getByRole('tab', { name: '调拨资料' }).tap()
+  }
   await pick(app, '调出仓库', '南山中心仓')
-  expect(await keptKeys(app)).toEqual(expect.arrayContaining(['JxCK01CK03', 'hqjCK01CK03']))
-  expect(await app.held('JxCK02CK03')).toBeNull()
+  await page.getByRole('button', { name: '留在原处，以后再提交' }).tap()
+  await isCounted('0')
+  await pick(app, '调出仓库', '龙岗周转仓')
+  await isCounted('1')
+  await pick(app, '调出仓库', '南山中心仓')
+  await page.getByRole('button', { name: '一起带过去' }).tap()
+  await isCounted('1')
+  expect(await kept(app)).toEqual(['"CK01","CK03"'])
 
   const path = '/StoMove/SQLAddStkMovebyBarcode'
   demo.answer(path, 'lost on the way back')
@@ -148,11 +161,19 @@ test('a transfer goes along with another warehouse, and after a lost reply only 
   await answer(app, '是')
   await app.says('服务器忙')
   demo.answer(path, undefined)
+  // What was scanned since can go out alone.
+  await scan(app)
+  await scanAll(app, hold, [second])
+  await submit.tap()
+  await expect(page.getByText('上次提交的 1 件没有收到回复')).toBeVisible()
+  await page.getByRole('button', { name: '只提交其余 1 件' }).tap()
+  await app.says(/添加成功/)
+  expect(JSON.parse(app.sent(path).at(-1)?.fields.strStkMovebarCodeItem ?? '')).toMatchObject([{ A: second.A }])
   await submit.tap()
   await expect(page.getByRole('dialog').getByText('上次提交没有收到回复')).toBeVisible()
   await answer(app, '是')
   await app.says(/添加成功/)
-  expect(await keptKeys(app)).toEqual([])
+  await expect.poll(() => kept(app)).toEqual([])
 
   // After a success it isn't asked again. What is scanned while a reply is awaited waits for the next time.
   await pick(app, '调出仓库', '南山中心仓')
@@ -167,7 +188,7 @@ test('a transfer goes along with another warehouse, and after a lost reply only 
   await expect(app.top.locator('.count b')).toHaveText('2')
   await app.says(/添加成功/)
   await expect(app.top.locator('.count b')).toHaveText('1')
-  expect(JSON.parse((await app.held('JxCK01CK03')) ?? '')).toMatchObject([{ A: first.A }])
+  expect(await kept(app)).toEqual(['"CK01","CK03"'])
 })
 
 test('a sheet is counted package by package, and nothing is finished before it is submitted', async ({
@@ -291,7 +312,7 @@ test('goods change their place; a position that is empty again can be chosen wit
   await app.top.getByRole('textbox', { name: '调入仓位' }).tap()
   await app.says('请先提交已扫产品！！！')
   await pick(app, '调出仓位', lying.place.name)
-  expect(await keptKeys(app)).toEqual(expect.arrayContaining([`JxDisplacement移位${lying.place.id}${to.id}CK01`]))
+  expect(await kept(app)).toEqual([`"移位","${lying.place.id}","${to.id}","CK01"`])
   await app.top.getByRole('button', { name: '提交扫码记录' }).tap()
   await answer(app, '是')
   await app.says('提交成功')
@@ -330,7 +351,7 @@ test('returned goods are put into the position whose label is scanned', async ({
     await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue(place.name, { timeout: 3000 })
   }).toPass()
   await app.says('获取仓位成功！')
-  expect(await keptKeys(app)).toContain(`JxSPositionCodebyBarcode还货入库单${place.id}CK01`)
+  expect(await kept(app)).toEqual([`"还货入库单","${place.id}","CK01"`])
 
   await app.top.getByRole('button', { name: '提交扫码记录' }).tap()
   await answer(app, '是')
@@ -339,7 +360,7 @@ test('returned goods are put into the position whose label is scanned', async ({
   expect(sent?.fields.strSPosition).toBe(place.id)
   expect(JSON.parse(sent?.fields.strStoInLendItem ?? '')).toMatchObject([{ A: label.A, L: 0 }])
   await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue('')
-  expect(await keptKeys(app)).toEqual([])
+  expect(await kept(app)).toEqual([])
 })
 
 test('what a customer takes along at once is picked from the order by hand', async ({ app, demo }) => {

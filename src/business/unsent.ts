@@ -1,3 +1,4 @@
+import { keptScans } from '@/kit/scan/keptScans'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + (number || 0), 0)
@@ -7,7 +8,7 @@ export function unsentGoods(): string {
   const keys = deviceStorage.keys()
   const carts = keys.filter((key) => /(^|:)extras$/.test(key))
   const pieces = sum(carts.map((key) => storedRecord<{ productNumber: number }>(key)?.productNumber ?? 0))
-  const scanned = sum(keys.filter((key) => key.startsWith('hqj')).map((key) => Number(deviceStorage.get(key))))
+  const scanned = keptScans.count()
   return [pieces && `购物车里还有 ${pieces} 件产品没有下单`, scanned && `已扫的 ${scanned} 件还没有提交`]
     .filter(Boolean)
     .join('，')

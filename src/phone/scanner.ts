@@ -15,8 +15,8 @@ type Light = MediaTrackConstraintSet & { torch?: boolean }
 
 /**
  * Shows the camera's picture in an element and hands over what is held into its middle, one code after the other, until it
- * is closed. As long as whoever takes a code asks the person something, nothing else is read. `lost` is told when something
- * else takes the camera away.
+ * is closed. As long as whoever takes a code asks the person something, nothing else is read; one that "waits" is handed over
+ * again for as long as it's held there. `lost` is told when something else takes the camera away.
  */
 export async function openScanner(
   place: HTMLElement,
@@ -51,17 +51,18 @@ export async function openScanner(
   const unread = unreadCodes()
   let asks = false
   readPictures(video, stream, async (codes) => {
-    const code = asks || !video.isConnected ? undefined : unread.in(codes)
+    const code = video.isConnected ? unread.in(codes) : undefined
     if (!code) return
+    if (asks) return unread.forget(code)
     asks = true
-    await found({
+    const taking = await found({
       ...code,
       get file() {
         return addressOf(video, video.videoWidth, video.videoHeight)
       },
     })
     asks = false
-    unread.goOn()
+    if (taking === 'waits') unread.forget(code)
   })
   return { close, torch: torchOf(stream) }
 }

@@ -14,7 +14,6 @@ function camera() {
   }
   const pause = (ms: number) => {
     time += ms
-    unread.goOn()
   }
   return { see, pause }
 }

@@ -14,7 +14,6 @@ interface Read {
 /** Tells what is to be read of the codes in sight: each once, and again only when it has left the picture between. */
 export function unreadCodes(now = () => performance.now()) {
   const read = new Map<string, Read>()
-  let inSight: string[] = []
   const hasLeft = ({ missing = now(), isReplaced }: Read) => now() - missing > (isReplaced ? shortestGap : longestGap)
   const isSeen = (text: string) => {
     if (read.has(text)) read.set(text, {})
@@ -22,7 +21,7 @@ export function unreadCodes(now = () => performance.now()) {
   return {
     /** The codes in sight come with the one in the middle first. Only that one counts: others just lie beside it. */
     in<C extends Code>(codes: C[]): C | undefined {
-      inSight = codes.map(({ text }) => text)
+      const inSight = codes.map(({ text }) => text)
       for (const [text, one] of read) {
         if (hasLeft(one)) read.delete(text)
         else if (!inSight.includes(text)) one.missing ??= now()
@@ -34,7 +33,7 @@ export function unreadCodes(now = () => performance.now()) {
       read.set(held.text, {})
       return held
     },
-    /** After a pause, what was in sight before it still is; the others had left already. */
-    goOn: () => inSight.forEach(isSeen),
+    /** One that nobody had time for is read once more. */
+    forget: ({ text }: Code) => read.delete(text),
   }
 }

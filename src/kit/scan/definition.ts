@@ -1,8 +1,8 @@
 import type { AppWindow, Opening } from '@/host/windows'
 import type { Request } from '@/server/request'
 import type { Action, Button } from '../action/action'
-import type { Key } from '../card/field'
 import type { FormDefinition, Row } from '../form/definition'
+import type { Place } from './keptScans'
 import type { PackageLabel } from './label'
 import type { LookupPlace } from './lookup'
 import type { Scan, ScannedRow } from './scans'
@@ -19,7 +19,7 @@ export interface DeskForm {
 /** Why something can't be done, if it can't. */
 export type Refusal<F> = (form: F) => string | false | undefined
 
-/** A choice in the header as it was made, and the header before it. */
+/** What a choice changes in the header, and the header before it. */
 export interface Choice<F> {
   chosen: Partial<F>
   form: F
@@ -75,10 +75,10 @@ export interface ScanDesk<F extends DeskForm, Extras = Record<never, never>> {
   look?: PackageLook
 
   /**
-   * What the scans are kept under until they are submitted: it follows from the header. Where a choice of these fields
-   * changes it, the scans go along, to those that are kept there; otherwise they stay, and those come that are kept there.
+   * What the scans are kept for until they are submitted, as the header tells it, behind the desk's own name. Another
+   * choice takes them along only if the person says so. Earlier versions kept them under one name.
    */
-  kept?: { as: (form: F) => string | undefined; along?: Key<F>[] }
+  kept?: { as: (form: F) => Place | undefined; formerly: (form: F) => string }
   /** How the server's copy of the scans is called. */
   cloud: (form: F) => { strtype: string; billno: string }
 
@@ -90,7 +90,7 @@ export interface ScanDesk<F extends DeskForm, Extras = Record<never, never>> {
     needs?: Refusal<F>[]
     /** What it asks: "提交扫码记录" when not given. */
     asks?: string
-    /** `labels` is the text that carries them. */
+    /** The form holds the scans that go out; `labels` is the text that carries them. */
     request: (form: F, labels: string) => Request
     /** It tells the products as well, and waits until they are known. */
     tellsProducts?: true

@@ -7,9 +7,10 @@ const ScanOver = defineAsyncComponent(() => import('./ScanOver.vue'))
 
 /**
  * What becomes of a code that was scanned among others: it counts, it's passed over as if it hadn't been seen, such as a
- * factory's own code beside the label, or it ends the scanning, as one does that is refused.
+ * factory's own code beside the label, it waits until something else is over, or it ends the scanning, as one does that is
+ * refused.
  */
-export type Taking = 'taken' | 'ends' | 'passed'
+export type Taking = 'taken' | 'ends' | 'passed' | 'waits'
 
 /** Has one code scanned over the page; nothing where the camera was left. */
 export const scanCode = (here: AppWindow) => overlay<ScannedCode>(here, ScanOver)

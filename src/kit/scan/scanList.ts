@@ -1,61 +1,60 @@
 import type { DeskForm, ScanDesk } from './definition'
-import { keptScans, type Scan } from './scans'
+import { keptScans, type Place } from './keptScans'
+import type { Scan } from './scans'
 
 export type ScanList = ReturnType<typeof scanListOf>
 
-/** The scans of a desk: they stand in its form, and are kept on the phone under what its header says, where it keeps any. */
-export function scanListOf<F extends DeskForm>(form: F, kept: ScanDesk<F>['kept']) {
-  const keptAs = () => kept?.as(form)
-  /** Whether they were sent without a reply, where nothing is kept. */
-  let isUnheard = false
-
-  function put(scans: Scan[]) {
-    form.scans = scans
-    const key = keptAs()
-    if (key !== undefined) keptScans.write(key, scans)
-  }
+/** The scans of a desk: they stand in its form, and are kept on the phone for what its header says, where it keeps any. */
+export function scanListOf<F extends DeskForm>(form: F, { kept, oldestFirst }: ScanDesk<F, never>) {
+  /** What the scans in the form are kept for. */
+  let place: Place | undefined
+  /** Those that were sent without a reply, by their ids. */
+  let sent = new Set<number>()
 
   const list = {
-    keptAs,
-    put,
+    isKept: () => !!place,
+    add(scan: Scan) {
+      form.scans = oldestFirst ? [...form.scans, scan] : [scan, ...form.scans]
+      if (place) keptScans.write(place, scan)
+    },
     /** Takes over what has become of a scan, unless it has been deleted or submitted meanwhile. */
-    change(scan: Scan, changes: (now: Scan) => Partial<Scan>) {
-      const now = form.scans.find(({ id }) => id === scan.id)
+    change({ id }: Scan, changes: (now: Scan) => Partial<Scan>) {
+      const now = form.scans.find((one) => one.id === id)
       if (!now) return
       const changed = { ...now, ...changes(now) }
-      const scans = form.scans.map((one) => (one === now ? changed : one))
-      const key = keptAs()
-      if (changed.label !== now.label) return put(scans)
-      form.scans = scans
-      if (key !== undefined) keptScans.writeRows(key, scans)
+      form.scans = form.scans.map((one) => (one === now ? changed : one))
+      if (place) keptScans.write(place, changed)
     },
     /** Takes out what was submitted or deleted: what was scanned meanwhile stays. */
     take(gone: Scan[]) {
       const ids = new Set(gone.map(({ id }) => id))
-      put(form.scans.filter(({ id }) => !ids.has(id)))
+      form.scans = form.scans.filter(({ id }) => !ids.has(id))
+      if (place) keptScans.remove(place, gone)
+      if (sent.size) list.markSent(list.sent())
     },
-    wasSent: () => isUnheard || keptScans.wasSent(keptAs() ?? ''),
-    markSent(isSent: boolean) {
-      isUnheard = isSent
-      const key = keptAs()
-      if (key !== undefined) keptScans.markSent(key, isSent)
+    /** What was sent without a reply: nobody knows whether it's booked. */
+    sent: () => form.scans.filter(({ id }) => sent.has(id)),
+    markSent(scans: Scan[]) {
+      sent = new Set(scans.map(({ id }) => id))
+      if (place) keptScans.markSent(place, [...sent])
     },
-    /** Shows what is kept under the header as it now stands, and answers it. */
-    restore(): Scan[] {
-      const key = keptAs()
-      form.scans = key === undefined ? [] : keptScans.read(key)
-      return form.scans
+    /** Whether a choice would take the scans from what they were made for; a header that was lacking something may get it. */
+    wouldLeave(chosen: Partial<F>) {
+      const next = kept?.as({ ...form, ...chosen })
+      return !!form.scans.length && !!place?.some((part, at) => part && part !== next?.[at])
     },
-    /** Takes the scans along to where the header now leads: they join what is kept there. */
-    moveFrom(before: string): Scan[] {
-      const moving = form.scans
-      const wasSent = keptScans.wasSent(before)
-      keptScans.write(before, [])
-      keptScans.markSent(before, false)
-      const there = list.restore()
-      put([...moving, ...there])
-      if (wasSent) list.markSent(true)
-      return there
+    /**
+     * Shows what is kept for the header as it now stands. The scans so far join it where they go `along`; otherwise they
+     * wait for their own header.
+     */
+    follow(along = false) {
+      const next = kept?.as(form)
+      if (!kept || next?.every((part, at) => part === place?.[at])) return
+      if (next) keptScans.takeOver(next, kept.formerly(form))
+      if (next && place && along) keptScans.move(place, next, form.scans)
+      place = next
+      form.scans = next ? keptScans.read(next) : []
+      sent = new Set(next && keptScans.sent(next))
     },
   }
   return list

@@ -1,9 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
-import { goodsOf, keptScans, packagesOf, scanOf } from './scans'
+import { expect, test } from 'vitest'
+import { goodsOf, packagesOf, scanOf } from './scans'
 
 const scan = (label: object, row: object = label) => scanOf(label, row)
-
-beforeEach(() => localStorage.clear())
 
 test('packages stand together by product, colour and order, the latest first', () => {
   const scans = [
@@ -28,24 +26,4 @@ test.each([
     return scan({ A: 'P1', E, F })
   })
   expect(packagesOf(scans)).toEqual(packages)
-})
-
-test('scans are kept with their rows, and leave nothing behind', () => {
-  const scans = [scan({ A: 'P1', D: '1' }, { A: 'P1', D: '1', ffgName: '沙发' }), scan({ A: 'P2' })]
-  keptScans.write('PD1CK01', scans)
-  expect(localStorage.getItem('hqjPD1CK01')).toBe('2')
-  expect(keptScans.read('PD1CK01').map(({ label, row }) => [label, row])).toEqual(
-    scans.map(({ label, row }) => [label, row]),
-  )
-  // The app was closed before the latest row was written.
-  localStorage.setItem('JxPD1CK01', JSON.stringify([{ A: 'P3' }, { A: 'P1', D: '1' }]))
-  expect(keptScans.read('PD1CK01').map(({ row }) => row.A)).toEqual(['P3', 'P1'])
-  keptScans.write('PD1CK01', scans)
-  // An earlier version kept rows only of those whose product was found.
-  localStorage.setItem('PD1CK01', JSON.stringify([{ A: 'P2', ffgName: '床' }]))
-  expect(keptScans.read('PD1CK01').map(({ row }) => row.A)).toEqual(['P1', 'P2'])
-  keptScans.write('PD1CK01', scans)
-  keptScans.write('PD1CK01', [])
-  keptScans.read('PD1CK01')
-  expect(localStorage).toHaveLength(0)
 })

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { choose, confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send, tenant } from '@/server/request'
@@ -18,30 +19,53 @@ export function submittingOf<F extends DeskForm>(
   list: ScanList,
   here: AppWindow,
   fill: (fields: Partial<F>) => void,
-  complete: (scans: Scan[]) => void,
+  complete: () => void,
 ) {
   const { asks = '提交扫码记录', request, tellsProducts, after, tells, needs: own = needs } = submit
   const submitting = ref(false)
 
+  /** What is to go out; nothing where the person thinks better of it. Some may be booked already. */
+  async function ask(): Promise<Scan[] | undefined> {
+    const { scans } = form
+    const doubtful = list.sent()
+    const others = scans.filter((scan) => !doubtful.includes(scan))
+    if (doubtful.length && others.length) {
+      const some = { text: `只提交其余 ${others.length} 件`, value: 'others' }
+      const all = { text: `全部 ${scans.length} 件再次提交`, value: 'all' }
+      const title = `上次提交的 ${doubtful.length} 件没有收到回复，可能已经保存成功。`
+      const way = await choose(here, [some, all], title)
+      return way && (way.value === 'all' ? scans : others)
+    }
+    const question = {
+      title: `确认要${asks}吗？？`,
+      message: doubtful.length ? '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' : `是否${asks}`,
+      yes: '是',
+      no: '否',
+    }
+    return (await confirm(here, question)) ? scans : undefined
+  }
+
   async function book() {
+    const asked = await ask()
+    if (!asked) return
     submitting.value = true
     if (tellsProducts) {
-      complete(form.scans)
+      complete()
       await here.staysFor(everythingIn(here))
     }
-    const sent = form.scans
+    const ids = new Set(asked.map(({ id }) => id))
+    const scans = form.scans.filter(({ id }) => ids.has(id))
     // Until a reply comes they may be booked, also when the app is closed before. A refusal says nothing of the try before.
-    const wasSent = list.wasSent()
-    list.markSent(true)
-    const reply = await here.staysFor(send(request(form, labelsOf(sent))))
+    const before = list.sent()
+    list.markSent([...before, ...scans])
+    const reply = await here.staysFor(send(request({ ...form, scans }, labelsOf(scans))))
     submitting.value = false
     if (!reply.ok) {
-      if (!reply.failure || reply.undone) list.markSent(wasSent)
+      if (!reply.failure || reply.undone) list.markSent(before)
       return sayWhy(reply, lost)
     }
     toast(reply.message)
-    list.markSent(false)
-    list.take(sent)
+    list.take(scans)
     tells?.(here.opener)
     // What was scanned meanwhile waits for the next time, with the header that it was scanned for.
     if (form.scans.length || !after) return
@@ -52,22 +76,9 @@ export function submittingOf<F extends DeskForm>(
   return {
     submitting,
     submit: () =>
-      run(
-        [
-          ...own.map((stop) => ({ stop, frees: true }) as const),
-          { guard: 'untilReply' },
-          {
-            title: `确认要${asks}吗？？`,
-            confirm: () =>
-              list.wasSent() ? '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' : `是否${asks}`,
-            yes: '是',
-            no: '否',
-          },
-          { does: book },
-        ],
-        form,
-        { here },
-      ),
+      run([...own.map((stop) => ({ stop, frees: true }) as const), { guard: 'untilReply' }, { does: book }], form, {
+        here,
+      }),
     async copyToCloud() {
       const fields = { strfssobarCodelist: labelsOf(form.scans), ...cloud(form) }
       const reply = await tenant.post('/stocheck/fUploadCache', fields)

@@ -9,14 +9,17 @@ const refuse = (why: string): Taking => {
   return 'ends'
 }
 
-/** Reads a package's label for a desk. Any other text is as good as none; a label that doesn't belong here says why. */
+/** Reads a package's label for a desk. One that can't be read, or doesn't belong here, says so. */
 export function takePackage<F extends DeskForm>(
   { refuses, adds, repeated }: ScanDesk<F, never>,
   form: F,
   text: string,
 ): { scan: Scan; says: string } | Taking {
   const read = parsePackageLabel(text)
-  if (!read) return 'passed'
+  if (!read) {
+    toast('二维码格式错误，不是产品标签！')
+    return 'passed'
+  }
   const why = refuses?.(read, form) || (!read.A && '二维码格式错误，没有产品编号！')
   if (why) return refuse(why)
   const label: Scan['label'] = { ...read, L: 0, ...adds }

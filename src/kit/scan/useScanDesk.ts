@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { confirm } from '@/host/dialogs'
+import { choose, confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import type { ScannedCode } from '@/phone/barcode'
@@ -10,7 +10,7 @@ import { fillingOf } from '../form/filling'
 import { bringing } from '../form/underWay'
 import type { DeskForm, Refusal, ScanDesk } from './definition'
 import { headerOf } from './header'
-import { countPackages, isFactoryCode } from './label'
+import { countPackages, isFactoryCode, isUnique } from './label'
 import { productLookup } from './productLookup'
 import { scanCodes, type Taking } from './scan'
 import { scanListOf } from './scanList'
@@ -20,7 +20,7 @@ import { takePackage, takePosition } from './takeLabel'
 
 /** What a scan desk knows and does, apart from how it looks. */
 export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, here: AppWindow) {
-  const { kept, needs, full, look: { edited } = {} } = definition
+  const { kept, needs, full, mayChoose, look: { edited } = {} } = definition
   /** What the camera is open for. */
   const aim = ref<'package' | 'position'>()
   const { header, position } = headerOf(definition, () => {
@@ -29,7 +29,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   const filling = fillingOf(header, here)
   const form = filling.form.value as unknown as F
   const ground = { here }
-  const list = scanListOf(form, kept)
+  const list = scanListOf(form, definition)
   const { awaited, lookUp: find } = productLookup({
     place: () => definition.looksUp(form),
     unknownColour: definition.unknownColour,
@@ -37,21 +37,34 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   })
   const lookUp = (scan: Scan) => bringing(here, find(scan))
   /** What is kept may lack its products, and some may have got lost. */
-  function complete(scans: Scan[]) {
-    for (const scan of scans) if (!scan.row.ffgName && !awaited.has(scan.id)) lookUp(scan)
+  function complete() {
+    for (const scan of form.scans) if (!scan.row.ffgName && !awaited.has(scan.id)) lookUp(scan)
   }
   const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, complete)
 
-  async function fill(fields: AnyForm | Partial<F>) {
+  async function fill(fields: AnyForm | Partial<F>, isTyping?: boolean) {
     if (submitting.value) return toast('正在提交，请稍候')
-    const { mayChoose } = definition
-    if (mayChoose && !(await run(mayChoose, { chosen: fields as Partial<F>, form }, ground))) return
-    const before = list.keptAs()
-    filling.fill(fields as AnyForm)
-    if (list.keptAs() === before) return
-    const goAlong = before !== undefined && form.scans.length > 0 && kept?.along?.some((key) => key in fields)
-    complete(goAlong ? list.moveFrom(before) : list.restore())
+    const chosen = Object.fromEntries(
+      Object.entries(fields).filter(([key, value]) => value !== form[key as keyof F]),
+    ) as Partial<F>
+    if (mayChoose && !(await run(mayChoose, { chosen, form }, ground))) return
+    const way = list.wouldLeave(chosen) ? await askWhereTo() : 'along'
+    if (!way) return
+    filling.fill(fields as AnyForm, isTyping)
+    list.follow(way === 'along')
+    complete()
   }
+
+  /** Scans belong to what they were made for: nothing else takes them along in silence. */
+  async function askWhereTo() {
+    const ways = [
+      { text: '留在原处，以后再提交', value: 'stay' },
+      { text: '一起带过去', value: 'along' },
+    ]
+    return (await choose(here, ways, `已扫的 ${count.value} 件还没有提交`))?.value
+  }
+
+  const count = computed(() => countPackages(form.scans.map(({ label }) => label)))
 
   /** What is said of the label that was scanned last, and its own text. */
   const said = shallowRef<{ id: number; text: string; label: string }>()
@@ -62,11 +75,16 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     return !!why
   }
 
+  /** Of a package with a number of its own there is only one: it isn't taken twice in a row, however a hand trembles. */
+  const isStillThere = (text: string) =>
+    text === said.value?.label && isUnique(text) && form.scans.some(({ id }) => id === said.value?.id)
+
   function scanPackage(text: string): Taking {
+    if (isStillThere(text)) return 'passed'
     const taken = takePackage(definition, form, text)
     if (typeof taken === 'string') return taken
     const { scan, says } = taken
-    list.put(definition.oldestFirst ? [...form.scans, scan] : [scan, ...form.scans])
+    list.add(scan)
     said.value = { id: scan.id, text: says, label: text }
     lookUp(scan)
     return definition.once || stops([full]) ? 'ends' : 'taken'
@@ -89,7 +107,6 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     const question = { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' }
     const go = () => {
       list.take([scan])
-      if (said.value?.id === scan.id) said.value = undefined
       toast('删除成功')
     }
     return run([...(definition.deletesAtOnce ? [] : [{ guard: 1000 }, question]), { does: go }], scan, ground)
@@ -108,26 +125,31 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     () => !kept && form.scans.length > 0,
     () => `${form.scans.length} 件扫码记录还没有提交，离开后会丢失。确定离开吗？`,
   )
-  complete(list.restore())
+  list.follow()
+  complete()
 
   return {
     form,
     header,
     position,
     filling: { ...filling, fill },
-    count: computed(() => countPackages(form.scans.map(({ label }) => label))),
+    count,
     awaited,
     lookUp,
     aim,
     hasRead,
     said,
-    holds: (label: string) => said.value?.label === label,
-    scan: () => {
-      if (!stops([full, ...needs])) aim.value = 'package'
+    scan() {
+      if (stops([full, ...needs])) return
+      said.value = undefined
+      aim.value = 'package'
     },
-    read(code: ScannedCode) {
+    read(code: ScannedCode): Taking {
       // Behind a question nobody sees what is scanned.
-      if (aim.value && !here.overlays.length && take(code) === 'ends') aim.value = undefined
+      if (here.overlays.length) return 'waits'
+      const taking = take(code)
+      if (taking === 'ends') aim.value = undefined
+      return taking
     },
     /** Where the camera can't be had, photos of the labels do. */
     async readPhotos() {
@@ -146,11 +168,10 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       return edited && run([{ guard: 1000 }, { open: edited.opens }], scan, ground)
     },
     async clear() {
-      const question = { title: '确认要清除全部扫码缓存吗？？', message: '是否清除缓存', yes: '是', no: '否' }
-      if (submitting.value || !(await confirm(here, question)) || list.keptAs() === undefined) return
-      list.put([])
-      said.value = undefined
-      list.markSent(false)
+      const message = count.value ? `已扫的 ${count.value} 件还没有提交，是否清除缓存` : '是否清除缓存'
+      const question = { title: '确认要清除全部扫码缓存吗？？', message, yes: '是', no: '否' }
+      if (submitting.value || !(await confirm(here, question)) || !list.isKept()) return
+      list.take(form.scans)
       toast('缓存已成功清除')
     },
     copyToCloud,

@@ -4,7 +4,15 @@ import type { FieldChooser } from '@/kit/form/chooser'
 import { scanDesk } from '@/kit/scan/scanDesk'
 import { joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
-import { inWarehouse, needsWarehouse, noScans, positionRow, type WarehouseForm, warehouseRow } from './header'
+import {
+  asksToTakeAlong,
+  inWarehouse,
+  needsWarehouse,
+  noScans,
+  positionRow,
+  type WarehouseForm,
+  warehouseRow,
+} from './header'
 
 interface DeliveryForm extends WarehouseForm {
   branch: string
@@ -71,6 +79,10 @@ export default scanDesk<DeliveryForm>({
     ],
     changed: (_, key) => key === 'branch' && { so: '' },
   },
+  mayChoose: asksToTakeAlong(
+    ({ chosen, form }) =>
+      ('storeCode' in chosen && form.storeCode) || (('so' in chosen || 'comCode' in chosen) && form.so),
+  ),
   position: positionRow(),
   needs: [needsWarehouse],
   looksUp: inWarehouse,

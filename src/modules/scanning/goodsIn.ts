@@ -147,7 +147,10 @@ export const goodsIn = (goesOn: boolean): ScanDesk<GoodsInForm> => ({
   counts: '产品数量',
   needs: [needsWarehouse],
   looksUp: inWarehouse,
-  kept: { as: ({ stkInNo, storeCode }) => (stkInNo || 'Jx_storePersion') + storeCode },
+  kept: {
+    as: ({ stkInNo, storeCode }) => ['ScanningWarehousing', stkInNo, storeCode],
+    formerly: ({ stkInNo, storeCode }) => (stkInNo || 'Jx_storePersion') + storeCode,
+  },
   cloud: ({ stkInNo }) => ({ strtype: 'frmsendin', billno: stkInNo }),
   submit: {
     text: '提交入库',

@@ -1,7 +1,9 @@
 import { warehouses } from '@/business/lookup/organisation'
 import { positionsIn } from '@/business/lookup/stock'
+import { confirm } from '@/host/dialogs'
+import type { Action } from '@/kit/action/action'
 import type { Row } from '@/kit/form/definition'
-import type { DeskForm, Refusal } from '@/kit/scan/definition'
+import type { Choice, DeskForm, Refusal } from '@/kit/scan/definition'
 
 /** Most scan desks belong to a warehouse. */
 export interface WarehouseForm extends DeskForm {
@@ -16,6 +18,19 @@ export const noScans = (): WarehouseForm => ({
   SPositionName: '',
   SPositionCode: '',
 })
+
+/** Scans go along with another choice only if the person says so. */
+export const asksToTakeAlong = <F extends DeskForm>(isOther: (choice: Choice<F>) => unknown): Action<Choice<F>> => [
+  {
+    does: (choice, here) =>
+      !choice.form.scans.length ||
+      !isOther(choice) ||
+      confirm(here, {
+        message: `已扫的 ${choice.form.scans.length} 件还没有提交，要一起带过去吗？`,
+        yes: '一起带过去',
+      }),
+  },
+]
 
 const noWarehouse = '请先选择仓库！！！'
 export const needsWarehouse: Refusal<WarehouseForm> = ({ storeName }) => !storeName && noWarehouse

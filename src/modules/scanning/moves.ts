@@ -20,6 +20,14 @@ const arrives = ({ category }: MoveForm) => category !== '下架'
 const positionsFor = (code: 'SPositionCode' | 'inCode') => (form: MoveForm) =>
   (form[code] && unsent(form)) || needsWarehouse(form) || positionsIn(form.storeCode)
 
+const placeOf = (form: MoveForm) => [
+  'Displacement',
+  form.category,
+  leaves(form) ? form.SPositionCode : '',
+  arrives(form) ? form.inCode : '',
+  form.storeCode,
+]
+
 export default scanDesk<MoveForm>({
   title: '扫码移仓位',
   header: {
@@ -52,14 +60,7 @@ export default scanDesk<MoveForm>({
   },
   needs: [needsWarehouse],
   looksUp: inWarehouse,
-  kept: {
-    as(form) {
-      if (!form.storeCode) return
-      const positions = [leaves(form) && form.SPositionCode, arrives(form) && form.inCode]
-      return ['Displacement', form.category, ...positions, form.storeCode].filter(Boolean).join('')
-    },
-    along: ['SPositionCode', 'inCode'],
-  },
+  kept: { as: (form) => (form.storeCode ? placeOf(form) : undefined), formerly: (form) => placeOf(form).join('') },
   cloud: () => ({ strtype: 'Displacement', billno: '' }),
   submit: {
     text: '提交扫码记录',

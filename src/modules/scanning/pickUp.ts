@@ -26,7 +26,8 @@ export const pickUp: ScanDesk<PickUpForm, Extras<'CashDelivery'>> = {
     {
       async does({ chosen, form }, here) {
         if (!('storeCode' in chosen) || !form.scans.length) return
-        const question = { title: '确认要清空扫码记录吗？？', message: '是否清空扫码记录', yes: '是', no: '否' }
+        const message = `已扫的 ${form.scans.length} 件还没有提交，是否清空扫码记录`
+        const question = { title: '确认要清空扫码记录吗？？', message, yes: '是', no: '否' }
         if (await confirm(here, question)) form.scans = []
       },
     },

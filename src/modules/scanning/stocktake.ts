@@ -5,7 +5,15 @@ import type { Action } from '@/kit/action/action'
 import type { Lookup } from '@/kit/lookup/lookup'
 import type { Refusal } from '@/kit/scan/definition'
 import { scanDesk } from '@/kit/scan/scanDesk'
-import { inWarehouse, needsWarehouse, noScans, positionRow, type WarehouseForm, warehouseRow } from './header'
+import {
+  asksToTakeAlong,
+  inWarehouse,
+  needsWarehouse,
+  noScans,
+  positionRow,
+  type WarehouseForm,
+  warehouseRow,
+} from './header'
 
 interface StocktakeForm extends WarehouseForm {
   /** The sheet's number, and whether it counts what was made to order. */
@@ -95,6 +103,8 @@ export default scanDesk<StocktakeForm>({
       return key === 'sheet' && { isCounting: false, madeToOrder: false }
     },
   },
+  // A position's own label can be scanned at any time; all that goes out together is counted there.
+  mayChoose: asksToTakeAlong(({ chosen, form }) => 'SPositionCode' in chosen && form.SPositionCode),
   position: positionRow({
     from: (form: StocktakeForm) => needsWarehouse(form) || unsent(form) || positionsIn(form.storeCode),
   }),
@@ -110,7 +120,10 @@ export default scanDesk<StocktakeForm>({
   looksUp: inWarehouse,
   unknownColour: '根据产品颜色代号获取数据失败，请稍后再试！',
   look: { numbered: true, marked: true },
-  kept: { as: ({ sheet, storeCode }) => (sheet ? sheet + storeCode : undefined) },
+  kept: {
+    as: ({ sheet, storeCode }) => (sheet ? ['ScanCodeAndCheck', sheet, storeCode] : undefined),
+    formerly: ({ sheet, storeCode }) => sheet + storeCode,
+  },
   cloud: ({ sheet }) => ({ strtype: 'frmcheckstore', billno: sheet }),
   buttons: ({ isCounting }) => [isCounting ? { text: '完成盘点', does: finish } : { text: '开始盘点', does: start }],
   submit: {

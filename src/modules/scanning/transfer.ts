@@ -92,10 +92,9 @@ export default scanDesk<TransferForm>({
       takes: (changed: ScannedRow, before) => ({ ...changed, fPic: before.fPic }),
     },
   },
-  // What was scanned goes along with another warehouse that it leaves: it is booked once, and from there.
   kept: {
-    as: ({ outCode, storeCode }) => (outCode && storeCode ? outCode + storeCode : undefined),
-    along: ['outCode'],
+    as: ({ outCode, storeCode }) => (outCode && storeCode ? ['ScanningTransfer', outCode, storeCode] : undefined),
+    formerly: ({ outCode, storeCode }) => outCode + storeCode,
   },
   cloud: () => ({ strtype: 'frmstkMove', billno: ' ' }),
   submit: {

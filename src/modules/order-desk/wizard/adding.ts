@@ -1,6 +1,6 @@
 import type { ProductReply, ProductRow } from '@/business/products/records'
 import { toast } from '@/host/toast'
-import { type PackageLabel, parsePackageLabel, saidBy } from '@/kit/scan/label'
+import { isUnique, type PackageLabel, parsePackageLabel, saidBy } from '@/kit/scan/label'
 import { findColour } from '@/kit/scan/lookup'
 import type { Taking } from '@/kit/scan/scan'
 import { type Reply, sayWhy, tenant } from '@/server/request'
@@ -41,10 +41,24 @@ async function bringLabelled(cart: OrderCart, label: PackageLabel): Promise<bool
 /** Puts one piece of a listed product into the cart. */
 export const addTapped = (cart: OrderCart, row: ProductRow) => cart.pieces.add(bringTapped(cart, row))
 
-/** Puts what a package's label names into the cart. */
-export function addScanned(cart: OrderCart, text: string): Taking {
-  const label = parsePackageLabel(text)
-  if (label?.A) cart.pieces.add(bringLabelled(cart, label))
-  else toast('二维码格式错误，没有产品编号！')
-  return label?.A ? 'taken' : 'ends'
+/** Puts what packages' labels name into the cart, one after the other. */
+export function scansInto(cart: OrderCart) {
+  /** Of a package with a number of its own there is only one: it isn't taken twice in a row, however a hand trembles. */
+  let last = ''
+  return (text: string): Taking => {
+    if (text === last) return 'passed'
+    const label = parsePackageLabel(text)
+    if (!label?.A) {
+      toast('二维码格式错误，没有产品编号！')
+      return 'ends'
+    }
+    last = isUnique(text) ? text : ''
+    const coming = bringLabelled(cart, label)
+    cart.pieces.add(coming)
+    // One that came to nothing can be scanned again.
+    coming.then((isThere) => {
+      if (!isThere && last === text) last = ''
+    })
+    return 'taken'
+  }
 }

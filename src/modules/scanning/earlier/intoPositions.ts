@@ -50,8 +50,8 @@ export default scanDesk<PositionForm>({
   looksUp: inWarehouse,
   kept: {
     as: ({ kind, SPositionCode, storeCode }) =>
-      storeCode ? `SPositionCodebyBarcode${kind}${SPositionCode}${storeCode}` : undefined,
-    along: ['SPositionCode'],
+      storeCode ? ['SPositionCodebyBarcode', kind, SPositionCode, storeCode] : undefined,
+    formerly: ({ kind, SPositionCode, storeCode }) => `SPositionCodebyBarcode${kind}${SPositionCode}${storeCode}`,
   },
   cloud: () => ({ strtype: 'SPositionCodebyBarcode', billno: ' ' }),
   submit: {
