@@ -2,7 +2,7 @@ import { useAnswer } from '@/kit/answer'
 import type { Figure } from '@/kit/look/Figures.vue'
 import type { PeriodSelector } from '@/kit/period/period'
 import { tenant } from '@/server/request'
-import type { FixedSources, FollowChannelCounts, GradeCounts, ReceptionTimeCounts } from './records'
+import type { FollowChannelCounts, GradeCounts, ReceptionTimeCounts } from './records'
 
 /** What the whole business comes to in a period. */
 export const useSummary = <T>(path: string, period: () => PeriodSelector) =>
@@ -27,16 +27,6 @@ export const channels: Column<FollowChannelCounts>[] = [
   ['短信', 'DXFollowCount'],
   ['微信', 'WXFollowCount'],
   ['其它', 'QTFollowCount'],
-]
-export const fixedSources: Column<FixedSources>[] = [
-  ['自然进店', 'CustFromZRJD'],
-  ['终端拦截', 'CustFromZDLJ'],
-  ['电话营销', 'CustFromDHYX'],
-  ['小区扫楼', 'CustFromXQSL'],
-  ['异业推荐', 'CustFromYYTJ'],
-  ['转介绍', 'CustFromZJS'],
-  ['设计师', 'CustFromSJS'],
-  ['渠道拓客', 'CustFromQDTK'],
 ]
 
 /** Counts of the first row; none are there before it came. */

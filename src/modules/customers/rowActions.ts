@@ -22,17 +22,9 @@ export const contactBuyer = {
   does: contactCustomer<CustomerRow>((row) => callee({ ...row, fPreCode: row.CustCode })),
 }
 
-const follow = <R>(codesOf: (row: R) => { FPreCode: string; CustCode: string }): Action<R> => [
-  { guard: 1000 },
-  { open: (row) => ['track_add', codesOf(row)] },
-]
-export const followUp = {
+export const followUp: { text: string; does: Action<CustomerRow> } = {
   text: '跟进客户',
-  does: follow(({ fPreCode: FPreCode, CustCode }: CustomerRow) => ({ FPreCode, CustCode })),
-}
-export const followBuyer = {
-  text: '跟进客户',
-  does: follow(({ CustCode }: CustomerRow) => ({ FPreCode: CustCode, CustCode })),
+  does: [{ guard: 1000 }, { open: ({ fPreCode: FPreCode, CustCode }) => ['track_add', { FPreCode, CustCode }] }],
 }
 
 const sale = selling<Buyer>(({ CustName, CustMob, StaffName, CDesc, CustAddress, CustCode }) => ({

@@ -47,6 +47,7 @@ declare module '@/host/windows' {
 }
 
 const dispatches = () => import('./earlier/dispatches')
+const earlierReceipts = () => import('./earlier/receipts')
 const receiptForms = () => import('./receipts/receiptForm')
 
 export default {
@@ -62,10 +63,10 @@ export default {
   DeliveryReceipt_details: () => import('./receipts/receiptApproval'),
   DeliveryReceiptApproval: async () => (await receiptForms()).officeReceipt,
   SalesReceiptApproval: () => import('./earlier/serviceReceipt'),
-  SalesReceipt: async () => (await import('./receipts/receiptList')).earlierReceipts,
-  SalesReceipt_details: async () => (await import('./receipts/receiptApproval')).serviceApproval,
-  Delivery_details: async () => (await receiptForms()).earlierReceipt,
-  DeliveryReceipt_nav: async () => (await receiptForms()).earliestReceipt,
+  SalesReceipt: async () => (await earlierReceipts()).earlierReceipts,
+  SalesReceipt_details: async () => (await earlierReceipts()).serviceApproval,
+  Delivery_details: async () => (await earlierReceipts()).earlierReceipt,
+  DeliveryReceipt_nav: async () => (await earlierReceipts()).earliestReceipt,
   GetStoSendPlanList: () => import('./plans/planList'),
   GetStoSendPlanList_details: () => import('./plans/planDetail'),
   GetStoSendPlanList_add: () => import('./plans/planForm'),

@@ -9,10 +9,11 @@ import {
   addFollowUp,
   addMeasurement,
   addReception,
-  addVisit,
   callMobile,
-  editByRight,
+  edit,
   lose,
+  mayEdit,
+  opens,
   writeMessage,
 } from '../hub/actions'
 import CustomerTags from '../hub/CustomerTags.vue'
@@ -28,7 +29,9 @@ const common = {
   title: () => '客户详情',
   leaving: ({ opener }: AppWindow) => opener?.call('refresh'),
 }
-const edit = { text: '修改资料', does: editByRight }
+/** The right alone was asked. */
+const change = { text: '修改资料', does: edit('customer_add', mayEdit) }
+const addVisit = opens((hub) => ['follow_add', codesOf(hub)])
 const tagging = { text: '管理标签', does: manageTags }
 const reach = [
   { text: '跟进', does: addFollowUp },
@@ -87,7 +90,7 @@ export const february = customerHub({
   ...common,
   tabs: {
     [kinds.opportunity]: [
-      { ...februaryCard, bar: [edit] },
+      { ...februaryCard, bar: [change] },
       {
         text: '面谈接待',
         history: brief('/precustlist/getlist', '接待日期', 'PreDate', 'record_details'),
@@ -155,7 +158,7 @@ export const may = customerHub({
   ...common,
   tabs: {
     [kinds.opportunity]: [
-      { ...mayCard, bar: [edit, ...reach] },
+      { ...mayCard, bar: [change, ...reach] },
       { text: '接待', history: receptions, adds: { text: '添加接待', does: addReception } },
       { text: '跟进', history: followUps, adds: { text: '添加跟进', does: addFollowUp } },
       { text: '量房', history: measurements, adds: { text: '新增量房', does: addMeasurement } },

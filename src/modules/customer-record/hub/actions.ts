@@ -5,13 +5,13 @@ import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
 const lost = '网络异常！'
-const opens = (opening: (hub: Hub) => Opening): Action<Hub> => [{ guard: 1000 }, { open: opening }]
+export const opens = (opening: (hub: Hub) => Opening): Action<Hub> => [{ guard: 1000 }, { open: opening }]
 const chosen = ({ datacode, custtype }: Hub) => ({ custcode: datacode, custType: custtype })
 
 /** Customers are changed only by the one who looks after them. */
 const isOthers = ({ record }: Hub) => record.JobNum?.toLowerCase() !== currentUser()?.UserID.toLowerCase()
 
-const edit = (
+export const edit = (
   form: 'customer_add' | 'customer_details_nav' | 'designer_add',
   right: RightStep,
   refusesOthers?: string,
@@ -22,7 +22,7 @@ const edit = (
   { open: (hub) => [form, chosen(hub)] },
 ]
 
-const mayEdit: RightStep = {
+export const mayEdit: RightStep = {
   right: 'M02I12I02',
   form: 'frmPreCustomer',
   refused: '没有修改客户权限,请联系管理员',
@@ -38,9 +38,6 @@ export const editDesigner = edit('designer_add', {
   form: 'frmCustSJS',
   refused: '没有修改设计师权限,请联系管理员',
 })
-
-/** Earlier pages asked the right alone. */
-export const editByRight = edit('customer_add', mayEdit)
 
 export const lose: Action<Hub> = [
   { guard: 1000 },
@@ -58,8 +55,6 @@ export const takeAdvance: Action<Hub> = [
 export const addReception = opens((hub) => ['record_add', codesOf(hub)])
 export const addFollowUp = opens((hub) => ['track_add', followUpCodes(hub)])
 export const addMeasurement = opens((hub) => ['visit_add', codesOf(hub)])
-
-export const addVisit = opens((hub) => ['follow_add', codesOf(hub)])
 
 export const startOrder = opens(({ record }) => [
   'order_create_mui1',

@@ -12,7 +12,7 @@ import { type CustomerListDefinition, customerList, leavesNoTags } from '../cust
 import { tagsAs } from '../filters'
 import { isDesigners, kindOf, titled } from '../kind'
 import type { OldCustomer } from '../records'
-import { contactBuyer, followBuyer } from '../rowActions'
+import { contactBuyer } from '../rowActions'
 import type { CustomerListExtras } from '../windows'
 import { storeForAll } from './filters'
 
@@ -25,7 +25,11 @@ const facts = [field<OldCustomer>('导购', 'StaffName'), field<OldCustomer>('�
 const withStore = [field<OldCustomer>('分店', 'ComName'), ...facts]
 const remembers: Definition['remembers'] = ({ CustCode }, extras) => ({ CustCode, custtype: kindOf(extras) })
 
-const rowActions: RecordLook<OldCustomer>['rowActions'] = [followBuyer, contactBuyer]
+const followUp: Action<OldCustomer> = [
+  { guard: 1000 },
+  { open: ({ CustCode }) => ['track_add', { FPreCode: CustCode, CustCode }] },
+]
+const rowActions: RecordLook<OldCustomer>['rowActions'] = [{ text: '跟进客户', does: followUp }, contactBuyer]
 
 /** Customers as earlier versions listed them, with fewer filters. */
 const customers = ({ title = '老客户', ...special }: Partial<Omit<Definition, 'title'>> & { title?: string }) =>

@@ -34,7 +34,7 @@ interface Words {
   always?: true
 }
 
-const approval = ({ title, approves: text, facts, always }: Words) => {
+export const approval = ({ title, approves: text, facts, always }: Words) => {
   const when = ({ master }: Doc) => always ?? !isTrue(master.ifApprove)
   const button = { text, when, does: approve }
   return documentDetail<ReceiptRecord, Reply>({
@@ -56,12 +56,12 @@ const approval = ({ title, approves: text, facts, always }: Words) => {
   })
 }
 
-const written = [
+export const written = [
   field<ReceiptRecord>('建立人', 'createUser'),
   field<ReceiptRecord>('建立日期', 'CreateDate', { date: true }),
   field<ReceiptRecord>('回执单号', 'StkOutReNo'),
 ]
-const words = [
+export const words = [
   field<ReceiptRecord>('客户建议', 'fSuggest', { wide: true }),
   field<ReceiptRecord>('备注', 'fremark', { wide: true }),
 ]
@@ -81,21 +81,6 @@ export default approval({
       filled: true,
     }),
     field('购买需求', 'fbuydemand', { wide: true }),
-    ...words,
-  ],
-})
-
-/** The same for a service, as it was once. */
-export const serviceApproval = approval({
-  title: '售后单回执审批详情',
-  approves: '同意',
-  always: true,
-  facts: [
-    ...written,
-    field('售后单号', 'stkOutNo'),
-    field('售后日期', 'TSTime', { date: true }),
-    field('地址', 'CustSendAddress', { wide: true }),
-    ...invited<ReceiptRecord>('是否发朋友圈', '是否添加客户微信'),
     ...words,
   ],
 })

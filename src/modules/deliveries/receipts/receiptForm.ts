@@ -66,7 +66,7 @@ const load = (strStkOutNo: string): Request => ({
  * The receipt of a delivery. A note has one: whoever opens the form, the note as it is loaded decides whether a receipt is
  * added or changed.
  */
-const receiptOf = (definition: Omit<Definition, 'load' | 'adds' | 'start' | 'save'>) =>
+export const receiptOf = (definition: Omit<Definition, 'load' | 'adds' | 'start' | 'save'>) =>
   documentForm<ReceiptForm, Extras, DeliveryReply>({
     adds: (_, note) => !note?.item2?.length,
     load: ({ strStkOutNo }) => load(strStkOutNo),
@@ -144,11 +144,11 @@ export const changedReceipt = receiptOf({
   saves: '确认回执',
 })
 
-const office = {
+export const office = {
   facts: headOf('客户姓名', '送货地址', '送货单号', '送货日期'),
   tells: (_, opener) => opener?.call('refresh'),
 } satisfies Partial<Definition>
-const words: Rows = [
+export const words: Rows = [
   { label: '客户建议', key: 'fSuggest', as: 'text', hint: '客户建议描述' },
   { label: '备注', key: 'fremark', as: 'text', hint: '备注描述' },
 ]
@@ -161,17 +161,3 @@ export const officeReceipt = receiptOf({
   pictures: picturesOf('相关图片', { purpose: { camera, gallery: '用于相册上传配送回执相关图片' } }),
   saves: '提交回执',
 })
-
-/** Earlier forms of the office, which asked for less. */
-const earlier = (contact: string) =>
-  receiptOf({
-    ...office,
-    title: (adds) => (adds ? '送货回执单' : '修改送货回执单'),
-    rows: [invitations('朋友圈', contact), words, 'pictures'],
-    pictures: picturesOf('相关图片', {
-      purpose: { camera: '用于拍照上传送货回执相关图片', gallery: '用于相册上传送货回执相关图片' },
-    }),
-    saves: '确认发起审批',
-  })
-export const earlierReceipt = earlier('客服微信')
-export const earliestReceipt = earlier('老板微信')

@@ -6,12 +6,12 @@ import { isOff, joined } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import type { ReceiptRow } from '../records'
 
-const states = [
+export const states = [
   { label: '待审批', value: 'unlock' },
   { label: '已审批', value: 'lock' },
 ]
 
-const receipts = (options: typeof states, opens: ListDefinition<ReceiptRow>['opens']) =>
+export const receipts = (options: typeof states, opens: ListDefinition<ReceiptRow>['opens']) =>
   documentList<ReceiptRow>({
     title: '送货回执单',
     key: 'StkOutReNo',
@@ -38,17 +38,10 @@ const receipts = (options: typeof states, opens: ListDefinition<ReceiptRow>['ope
     opens,
   })
 
-const toApproval: ListDefinition<ReceiptRow>['opens'] = ({ StkOutReNo }) => [
+export const toApproval: ListDefinition<ReceiptRow>['opens'] = ({ StkOutReNo }) => [
   'DeliveryReceipt_details',
   { strStkOutNo: StkOutReNo },
 ]
 
 /** Receipts that the office approves. */
 export default receipts(states, toApproval)
-
-/** An earlier list, with a tab for one's own, which could still be changed there. */
-export const earlierReceipts = receipts([...states, { label: '我的', value: 'all' }], (row, at) =>
-  at.filters.strtype === 'all' && isOff(row.ifApproveRe)
-    ? ['Delivery_details', { strStkOutNo: row.stkOutNo, hqj_li: 1 }]
-    : (toApproval?.(row, at) ?? ['DeliveryReceipt']),
-)
