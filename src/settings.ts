@@ -26,8 +26,8 @@ export interface Settings {
   /** Shows customers what staff have shared with them: its id, and a web page for phones that lack it. */
   miniProgram: { id: string; webAddress: string }
   /**
-   * Under which id the installed app is registered with WeChat, to share there; iPhones take a universal link as well. It
-   * counts from the next `npm run phone` on.
+   * Under which id the installed app is registered with WeChat, to share there. iPhones take a universal link as well, an
+   * address whose site names the app as its own. Both count from the next `npm run phone` on.
    */
   weChat?: { appId: string; universalLink?: string }
   about: AboutMaker
