@@ -101,16 +101,22 @@ test('a refused period has no figures of another one, and can be asked for again
   await expect(app.top.getByText('97.05')).toBeVisible()
 })
 
-test('a tab that comes back into sight on another day shows that day', async ({ app, page }) => {
+test('what was left open overnight shows the new day, be it a report or the tab beneath', async ({ app, page }) => {
+  const stores = '/order/GetOrderCollectByComCodeList'
   await page.clock.install()
   await app.startAs('manager')
-  await expect(headings(app).last()).toBeVisible()
-  const before = await headings(app)
-    .filter({ hasText: /^\d{4}/ })
-    .textContent()
+  const date = headings(app).filter({ hasText: /^\d{4}/ })
+  const before = (await date.textContent()) ?? ''
+  await app.open('saletotalreport')
+  const day = app.top.getByRole('status').filter({ hasText: '日' })
+  await expect(day).toHaveText(/\d日$/)
+  const shown = (await day.textContent()) ?? ''
   await page.clock.fastForward('24:00:00')
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await expect(headings(app).filter({ hasText: /^\d{4}/ })).not.toHaveText(before ?? '')
+  await expect(day).not.toHaveText(shown)
+  await expect.poll(() => app.sent(stores).length).toBe(2)
+  await app.back()
+  await expect(date).toHaveText(/^\d{4}/)
+  await expect(date).not.toHaveText(before)
 })
 
 test('who has none of the rights sees the schedule alone', async ({ app }) => {

@@ -90,6 +90,20 @@ test('a swipe to the right leaves, and scrolling doesn’t', async ({ app, page 
   await expect(app.window('index')).toBeVisible()
 })
 
+test('figures say what they were asked for, and those of one store bring no other one', async ({ app }) => {
+  await app.startAs('manager', 'index')
+  await app.open('BusinessSalesStatistics')
+  await pick(app, '全部', '福田门店')
+  await pick(app, /统计方式/, '品牌')
+  await button(app, '查询').tap()
+  await row(app, '拾木').tap()
+  await expect(names(app, 1)).toHaveText(['福田门店'])
+  await pick(app, '分店', '员工')
+  await expect(heading(app, '拾木')).toHaveText('拾木全部分店')
+  await pick(app, '福田门店', '南山旗舰店')
+  await expect(app.top.getByText(/^福田门店\s+\d{4}-.* 至 /)).toBeVisible()
+})
+
 test('targets are those of the month that was chosen, of stores and of their people', async ({ app }) => {
   const stores = '/SalePlan/GetSalePlanCollectByComCodeList'
   await app.startAs('manager', 'index')

@@ -34,7 +34,7 @@ export function chartOption(
       ...text,
       color: token('ink'),
       ...(lies
-        ? { width: 96, overflow: 'break' as const, lineHeight: 14 }
+        ? { width: 96, height: 42, overflow: 'break' as const, lineOverflow: 'truncate' as const, lineHeight: 14 }
         : { hideOverlap: true, width: 72, overflow: 'truncate' as const, rotate: names.length > 4 ? 45 : 0 }),
     },
   }

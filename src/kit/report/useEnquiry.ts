@@ -5,35 +5,39 @@ import { useAnswer } from '../answer'
 /** Figures over everything that was ever written down take a server up to so long. */
 const timeout = 100_000
 
+interface Posed<Question> {
+  question: Question
+  request: Request
+  /** What it is about, in words. */
+  about: string
+}
+
 /**
  * A question that takes long. `asked` tells what for; nothing as long as nobody has asked. The answer comes together with
  * what it answers: conditions can be changed long before somebody asks again.
  */
-export function useEnquiry<Asked, Data>(request: (asked: Asked) => Request) {
-  const asked = shallowRef<Asked>()
-  let words = ''
+export function useEnquiry<Question, Data>(request: (question: Question) => Request) {
+  const posed = shallowRef<Posed<Question>>()
   const { answer, late, trouble, again } = useAnswer(
-    (unwanted) => asked.value && answerTo(asked.value, unwanted),
+    (unwanted) => posed.value && answerTo(posed.value, unwanted),
     (reply): void => {
       if (answer.value) sayWhy(reply)
     },
   )
 
-  async function answerTo(question: Asked, unwanted: AbortSignal) {
-    const about = words
-    const reply = await send<Data>({ timeout, ...request(question) }, unwanted)
-    return reply.ok ? { ...reply, data: { asked: question, about, data: reply.data } } : reply
+  async function answerTo({ question: asked, request, about }: Posed<Question>, unwanted: AbortSignal) {
+    const reply = await send<Data>({ timeout, ...request }, unwanted)
+    return reply.ok ? { ...reply, data: { asked, about, data: reply.data } } : reply
   }
 
   return {
-    asked,
+    asked: computed(() => posed.value?.question),
     answer,
     trouble,
-    loading: computed(() => !!asked.value && late.value && !trouble.value),
-    /** Asks, also for the same once more. The answer says in words what it is about. */
-    ask(question: Asked, ...about: string[]) {
-      words = about.join('　')
-      asked.value = { ...question }
+    loading: computed(() => !!posed.value && late.value && !trouble.value),
+    /** Asks, also for the same once more. */
+    ask(question: Question, ...about: string[]) {
+      posed.value = { question, request: request(question), about: about.join('　') }
     },
     again,
   }
