@@ -67,7 +67,7 @@ test('what was said about a bill stays until it is decided; whoever sees what wa
   await app.page.clock.install()
   await app.startAs('manager', 'work')
   await app.open('pending')
-  const bill = app.demo.business.all(approvals).find((one) => waitsFor(one)?.id === 'NS001')
+  const bill = app.demo.business.all(approvals).find((one) => waitsFor(one)?.id === 'NS001' && one.kind !== '客户订单')
   if (!bill) throw new Error('Nothing waits for the manager.')
   await app.top.getByRole('button').filter({ hasText: bill.about }).tap()
   await expect(app.top).toContainText(bill.id)

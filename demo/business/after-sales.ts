@@ -10,9 +10,11 @@ import type { Store } from './stores.ts'
 export interface AfterSalesCase {
   id: string
   customer: Customer
-  order: Order
-  /** The delivery that the goods came with. */
+  /** The order and the delivery that it's about, as far as anybody knows, and when those were. */
+  order?: Order
   delivery?: Delivery
+  bought: string
+  sent: string
   store: Store
   seller: Staff
   written: string
@@ -21,6 +23,9 @@ export interface AfterSalesCase {
   lines: CaseLine[]
   request: string | null
   suggestion: string | null
+  /** Who complains, and of which part of the business. */
+  complainant: string
+  accused: string
   /** What was done, by whom and when; empty until something was. */
   done: string
   feedback: string
@@ -105,6 +110,8 @@ export const afterSalesCases = records<AfterSalesCase>('after-sales cases', (bus
       customer: order.customer,
       order,
       delivery,
+      bought: order.written,
+      sent: delivery.agreed,
       store: order.store,
       seller: order.seller,
       written: paper.written,
@@ -117,6 +124,8 @@ export const afterSalesCases = records<AfterSalesCase>('after-sales cases', (bus
       })),
       request: complaint.request,
       suggestion: complaint.suggestion,
+      complainant: order.customer.name,
+      accused: '',
       done: done ? complaint.done : '',
       feedback: paper.approved ? '客户满意' : '',
       handledBy: done ? find(staff, 'SH002') : undefined,

@@ -52,6 +52,12 @@ export class Business {
     return made
   }
 
+  /** Everything that is written down, by the names of the sets. */
+  everything = () => {
+    this.closePast()
+    return Object.fromEntries(this.#sets)
+  }
+
   /** Makes what nobody has asked for yet: it tells of the time before whatever is written now. */
   closePast() {
     for (const set of known) this.all(set)

@@ -13,6 +13,16 @@ export function timeOn(day: string, now: Date): string {
   return timeText(new Date(year, month - 1, date, now.getHours(), now.getMinutes(), now.getSeconds()))
 }
 
+/** A day as forms send it, for something that has its time of day already: that stays as long as the day does. */
+export function stillOn(sent: string, time: string): string {
+  const day = sent
+    .slice(0, 10)
+    .split('-')
+    .map((part) => part.padStart(2, '0'))
+    .join('-')
+  return day && (time.startsWith(day) ? time : `${day}T00:00:00`)
+}
+
 /** 260618, the part of a document's number that tells its day. */
 export const dayCode = (date: Date) => dayText(date).replaceAll('-', '').slice(2)
 
@@ -20,9 +30,11 @@ export const dayCode = (date: Date) => dayText(date).replaceAll('-', '').slice(2
 export const daysFrom = (date: Date, days: number, hour = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, 0, Math.round(hour * 60))
 
+const minute = 60_000
+
 /** A point in time so many days ago, never later than now. */
 export const daysBefore = (now: Date, days: number, hour: number) =>
-  new Date(Math.min(now.getTime(), daysFrom(now, -days, hour).getTime()))
+  new Date(Math.min(Math.floor(now.getTime() / minute) * minute, daysFrom(now, -days, hour).getTime()))
 
 export interface Period {
   /** First and last day, 2026-06-18. */

@@ -38,6 +38,7 @@ export interface Exchange {
   customer: Customer
   day: string
   reason: string
+  remark?: string
   /** What one piece of each line cost. */
   points: number[]
   paper: StockPaper

@@ -2,6 +2,7 @@ import { type Business, records } from './business.ts'
 import { dayCode, daysFrom } from './calendar.ts'
 import type { Partner } from './partners.ts'
 import { type PurchaseLine, type PurchaseOrder, purchaseOrders } from './purchase-orders.ts'
+import type { Staff } from './staff.ts'
 import { placeOf, type StockLine, type StockPaper } from './stock-papers.ts'
 import type { Store } from './stores.ts'
 
@@ -12,6 +13,8 @@ export interface GoodsIn extends StockPaper {
   /** When the factory sent them. */
   sent: string
   store: Store
+  /** Who has put it into the system. */
+  enteredBy: Staff
   /** Who brought them, and on what terms. */
   carrier?: Partner
   carrierPhone: string
@@ -57,6 +60,7 @@ export const goodsIn = records<GoodsIn>('goods in', ({ all, today }) => {
         purchase,
         sent: due,
         store: purchase.store,
+        enteredBy: by,
         ...{ carrierPhone: '', transport: purchase.transport, freight: '', waybill: '', volume: '' },
         by,
         time: due,
@@ -81,6 +85,7 @@ export const goodsIn = records<GoodsIn>('goods in', ({ all, today }) => {
           place: placeOf(warehouse, product),
           batch: day,
           madeFor,
+          purchase,
           remark,
         })),
       }

@@ -1,5 +1,5 @@
 import { records } from './business.ts'
-import { dayCode, timeText } from './calendar.ts'
+import { dayCode, dayText, timeText } from './calendar.ts'
 import { type Staff, staff } from './staff.ts'
 import type { Store } from './stores.ts'
 
@@ -8,6 +8,8 @@ export interface MonthlyReport {
   id: string
   by: Staff
   store: Store
+  /** The day that stands on it, and when it was filled in. */
+  day: string
   written: string
   keyWork: string
   work: string
@@ -45,6 +47,7 @@ export const monthlyReports = records<MonthlyReport>('monthly reports', ({ all, 
         id: `YB${dayCode(written)}000${index + 1}`,
         by,
         store: by.store,
+        day: dayText(written),
         written: timeText(written),
         keyWork: chance.oneOf(keyWork),
         work: chance.oneOf(work),

@@ -50,8 +50,8 @@ export interface Order {
   due: string
   /** Where the goods go. */
   address: string
-  /** Where that is; in the district of the store when not given. */
-  region?: { province: string; city: string; county: string }
+  /** Where that is. */
+  region: { province: string; city: string; county: string }
   delivery: '送货上门' | '自提' | '物流'
   deliveryRequest: string
   /** How well the customer wants to furnish. */
@@ -148,6 +148,9 @@ function sellerOf(business: Business, { seller }: Customer, days: number, index:
   return former[Math.floor(index / 10) % 2] ?? (seller as Staff)
 }
 
+/** Where the customers of a store live. */
+export const regionOf = ({ district }: Store) => ({ province: '广东省', city: '深圳市', county: district })
+
 function order(business: Business, chance: Chance, days: number, index: number): Order {
   const { today, all } = business
   const customer = all(customers)[buyerOf(index)] as Customer
@@ -169,6 +172,7 @@ function order(business: Business, chance: Chance, days: number, index: number):
     written: timeText(written),
     due: timeText(daysFrom(today, Math.min(25 - days, 40) + chance.between(-6, 12), 14)),
     address: customer.address,
+    region: regionOf(seller.store),
     delivery: index % 13 === 12 ? '自提' : '送货上门',
     deliveryRequest: index % 5 ? '' : '周末上午',
     level: index % 4 ? '中' : '高',

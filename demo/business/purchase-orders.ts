@@ -11,9 +11,10 @@ import type { Warehouse } from './warehouses.ts'
 export interface PurchaseLine extends Goods {
   id: number
   price: number
-  /** In percent of the price; that of the order when not given. */
-  discount?: number
+  /** In percent of the price. */
+  discount: number
   amount: number
+  batch?: string
   remark: string
 }
 
@@ -29,6 +30,9 @@ export interface PurchaseOrder {
   warehouse: Warehouse
   by: Staff
   written: string
+  /** Who has put it into the system, and when. */
+  enteredBy: Staff
+  entered: string
   /** When the goods are to be there, and when the factory confirms it. */
   due: string
   confirmed: string
@@ -75,6 +79,8 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
         warehouse,
         by: find(staff, 'CK001') as Staff,
         written: timeText(written),
+        enteredBy: find(staff, 'CK001') as Staff,
+        entered: timeText(written),
         due: timeText(arrives),
         confirmed: timeText(arrives),
         transport: '货运',
@@ -94,6 +100,7 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
           ...line,
           id: at + 1,
           price: line.product.purchasePrice,
+          discount: 100,
           amount: cents(line.product.purchasePrice * line.quantity),
           remark: '',
         })),

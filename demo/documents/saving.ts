@@ -31,7 +31,7 @@ export function savingEndpoints<T extends object>(kind: DocumentKind<T>, busines
     ...(add && fresh
       ? [
           post(add.path, parametersOf(add), (fields, me) => {
-            const row = written(kind, add, fresh(business, me), fields, business, me)
+            const row = written(kind, add, fresh(business, me), fields, business, me, true)
             const reason = kind.saves?.refuses?.(row, business)
             if (reason) return refused(reason)
             rows().unshift(row)
@@ -80,6 +80,7 @@ function written<T extends object>(
   fields: Record<string, string>,
   business: Business,
   me: Staff,
+  isNew = false,
 ): T {
   const sent = spelled(masterIn(fields, save), save)
   if (saves?.takes) {
@@ -89,8 +90,10 @@ function written<T extends object>(
   }
   const known = saves?.fresh(business, me) as Row
   const master = typedLike(known, sent)
-  // The server keeps its own numbers, dates and names where the app sends nothing for them.
-  const given = Object.entries(master).filter(([name, value]) => name !== key && !(isEmpty(value) && known[name]))
+  // Numbers, dates and names that a new one lacks are the server's own; a change takes over whatever is sent.
+  const given = Object.entries(master).filter(
+    ([name, value]) => name !== key && !(isNew && isEmpty(value) && known[name]),
+  )
   Object.assign(row, Object.fromEntries(given))
   for (const [parameter, array] of Object.entries(save.lines ?? {})) {
     const lines = arrayIn(fields, parameter)

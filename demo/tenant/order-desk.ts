@@ -6,21 +6,17 @@ import { colours } from '../business/colours.ts'
 import { type Customer, customers } from '../business/customers.ts'
 import { deliveries } from '../business/deliveries.ts'
 import { wholeDiscount } from '../business/discount-codes.ts'
-import { type Order, type OrderLine, orders, orderTotal } from '../business/orders.ts'
+import { type Order, type OrderLine, orders, orderTotal, regionOf } from '../business/orders.ts'
 import { products } from '../business/products.ts'
 import { type Staff, staff } from '../business/staff.ts'
 import { stores } from '../business/stores.ts'
 import { warehouses } from '../business/warehouses.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../http/endpoints.ts'
-import { write as record, somebodyNew } from './customers/customer-record.ts'
+import { namedCustomer } from './customers/customer-record.ts'
 import { discountRefusal } from './orders/discount-codes.ts'
 import { ownFields, ownSent } from './orders/own-fields.ts'
 
 type SentLine = ReturnType<typeof orderLine>
-
-/** Where the goods go, as far as the form knows it. */
-const regionOf = ({ fprovince: province, fcity: city, fCounty: county }: OrderHeader): Order['region'] =>
-  province && city && county ? { province, city, county } : undefined
 
 /** New orders, and what the form for them asks for. */
 export function endpoints(business: Business): Endpoint[] {
@@ -49,26 +45,16 @@ export function endpoints(business: Business): Endpoint[] {
     }
   }
 
-  /** Who buys is known by their number; somebody new is written down with the order. */
   function buyerOf(header: OrderHeader, seller: Staff): Customer {
-    const { CustName, CustMob, CustTel, CustSendAddress, Birthday, fBDateType, fOrderType } = header
-    const known = all(customers).find(({ kind, mobile }) => kind !== 'designer' && CustMob && mobile === CustMob)
-    if (known) return Object.assign(known, { kind: 'buyer', seller: known.seller ?? seller, lost: undefined })
-    const added: Customer = { ...somebodyNew(business, 'buyer', seller), source: fOrderType as Customer['source'] }
-    record(business, added, {
-      CustName,
-      CustMob,
-      CustTel,
-      CustAddress: CustSendAddress,
-      Birthday,
-      FBDateType: fBDateType,
-    })
-    all(customers).push(added)
-    return added
+    const { CustName, CustMob, CustTel, CustSendAddress: CustAddress, Birthday, fBDateType, fOrderType } = header
+    const said = { CustName, CustMob, CustTel, CustAddress, Birthday, FBDateType: fBDateType, CustFrom: fOrderType }
+    const buyer = namedCustomer(business, said, seller)
+    return Object.assign(buyer, { kind: 'buyer', seller: buyer.seller ?? seller, lost: undefined })
   }
 
   function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {
     const seller = find(staff, header.JobNum) ?? me
+    const { fprovince: province, fcity: city, fCounty: county } = header
     // What has been paid, shared and delivered so far belongs to the orders before this one.
     business.closePast()
     const id = `XS${dayCode(now())}${String(all(orders).length + 1).padStart(4, '0')}`
@@ -84,7 +70,7 @@ export function endpoints(business: Business): Endpoint[] {
       written: timeOn(header.CTime, now()),
       due: header.STime,
       address: header.CustSendAddress,
-      region: regionOf(header),
+      region: province && city && county ? { province, city, county } : regionOf(seller.store),
       delivery: header.SendType as Order['delivery'],
       deliveryRequest: header.SendRequest,
       level: header.fLevel,

@@ -6,17 +6,20 @@ import type {
 } from '../../../src/modules/after-sales/records.ts'
 import { type AfterSalesCase, afterSalesCases } from '../../business/after-sales.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
+import { colours } from '../../business/colours.ts'
 import { customers } from '../../business/customers.ts'
 import { deliveries } from '../../business/deliveries.ts'
 import { type Order, type OrderLine, orders, ordersOf } from '../../business/orders.ts'
+import { products, usualColour } from '../../business/products.ts'
 import { paidFor, receipts, worth } from '../../business/receipts.ts'
 import { returnVisits } from '../../business/return-visits.ts'
 import { staff } from '../../business/staff.ts'
 import { stores } from '../../business/stores.ts'
 import { byStatus, type DocumentKind, type Sent } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
-import { type Endpoint, get, ok, post, refused } from '../../http/endpoints.ts'
+import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { namedCustomer } from '../customers/customer-record.ts'
 
 const productOf = (
   { product, colour, quantity }: Pick<OrderLine, 'product' | 'colour' | 'quantity'>,
@@ -34,10 +37,10 @@ const productOf = (
 })
 
 function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item: AfterSalesProduct[] } {
-  const paid = paidFor(business, one.order)
+  const paid = one.order ? paidFor(business, one.order) : 0
   const approvedPayments = business
     .all(receipts)
-    .filter(({ order, approved }) => order === one.order && approved)
+    .filter(({ order, approved }) => order && order === one.order && approved)
     .reduce((sum, receipt) => sum + worth(receipt), 0)
   return {
     fSSO: one.id,
@@ -51,13 +54,13 @@ function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item
     fComName: one.store.name,
     fComCode: one.store.id,
     SendOut: one.delivery?.id ?? null,
-    fSendDate: one.delivery?.agreed ?? null,
-    OrderSO: one.order.id,
-    fBuyDate: one.order.written,
+    fSendDate: one.sent || null,
+    OrderSO: one.order?.id ?? null,
+    fBuyDate: one.bought || null,
     fqtyall: one.lines.reduce((sum, { quantity }) => sum + quantity, 0),
     fRevisit: business.all(returnVisits).filter(({ about }) => about === one.id).length,
-    ComplainantUser: one.customer.name,
-    ComplainantBranch: null,
+    ComplainantUser: one.complainant,
+    ComplainantBranch: one.accused,
     fRequest: one.request,
     fChargeSuggest: one.suggestion,
     fModiUser: null,
@@ -97,25 +100,40 @@ const row = (one: AfterSalesCase): AfterSalesRow => ({
 })
 
 /** Writes down what the forms send; the products come from the order that it is about. */
-function takes(one: AfterSalesCase, { master, lines }: Sent, { all, find }: Business) {
-  const order = find(orders, master.OrderSO) ?? one.order
+function takes(one: AfterSalesCase, { master, lines }: Sent, business: Business) {
+  const { all, find } = business
+  const { fCstCode: CustCode, fCstName: CustName, fCstMobile: CustMob, fCstAddress: CustAddress } = master
+  const order = find(orders, master.OrderSO)
+  const staffNamed = (name: string) => all(staff).find((member) => member.name === name)
+  const seller = staffNamed(master.fSale) ?? one.seller
   Object.assign(one, {
-    customer:
-      find(customers, master.fCstCode) ??
-      all(customers).find(({ mobile }) => mobile === master.fCstMobile) ??
-      one.customer,
+    customer: namedCustomer(business, { CustCode, CustName, CustMob, CustAddress }, seller),
     address: master.fCstAddress,
     store: find(stores, master.fComCode) ?? one.store,
-    seller: all(staff).find(({ name }) => name === master.fSale) ?? one.seller,
+    seller,
     order,
     delivery: find(deliveries, master.SendOut),
+    bought: stillOn(master.fBuyDate, one.bought),
+    sent: stillOn(master.fSendDate, one.sent),
     request: master.fRequest || null,
     suggestion: master.fChargeSuggest || null,
-    lines: (lines.strSaleServiceBuyMst ?? []).flatMap((sent) => {
-      const known = order.lines.find(({ product }) => product.id === sent.ffgCodeB)
-      return known
-        ? [{ product: known.product, colour: known.colour, quantity: Number(sent.fqty), request: sent.fRequestB }]
-        : []
+    complainant: master.ComplainantUser,
+    accused: master.ComplainantBranch,
+    lines: (lines.strSaleServiceBuyMst ?? []).map((sent) => {
+      const product = find(products, sent.ffgCodeB)
+      if (!product) throw new Misuse(`there is no product "${sent.ffgCodeB}"`)
+      const colour = all(colours).find(({ name }) => name === sent.fClrNameB) ?? usualColour(product)
+      return { product, colour, quantity: Number(sent.fqty), request: sent.fRequestB }
+    }),
+    // A new one says nothing of its handling yet.
+    ...(master.fSSO && {
+      done: master.fProcess ?? '',
+      feedback: master.fFeedBack ?? '',
+      handledBy: staffNamed(master.fProcessUser),
+      handled: master.fProcessDate ?? '',
+      taken: Number(master.fReciveFee),
+      spent: Number(master.fPayFee),
+      remark: master.fRemark ?? '',
     }),
   })
 }
@@ -183,29 +201,30 @@ export const afterSalesCase: DocumentKind<AfterSalesCase> = {
   pictures: { folder: { name: 'SaleService', slots: { 1: 0, 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } } },
   saves: {
     fresh: (business, me) => ({
-      ...(business.all(afterSalesCases)[0] as AfterSalesCase),
       id: nextNumber(
         business,
         business.all(afterSalesCases).map(({ id }) => id),
         'SH',
       ),
+      // Only what was sent tells it.
+      customer: undefined as unknown as AfterSalesCase['customer'],
       store: me.store,
       seller: me,
       written: timeText(business.now()),
-      done: '',
-      feedback: '',
-      handledBy: undefined,
-      handled: '',
-      spent: 0,
-      taken: 0,
-      remark: '',
-      pictures: [],
-      reviewed: false,
-      locked: false,
-      finished: false,
+      ...{
+        bought: '',
+        sent: '',
+        address: '',
+        lines: [],
+        request: null,
+        suggestion: null,
+        complainant: '',
+        accused: '',
+      },
+      ...{ done: '', feedback: '', handled: '', spent: 0, taken: 0, remark: '', pictures: [] },
+      ...{ reviewed: false, locked: false, finished: false },
     }),
     takes,
-    refuses: ({ customer }) => (customer ? undefined : '客户不存在！'),
     add: {
       path: '/SaleService/SQLAddSaleService',
       master: 'strSaleServiceMst',
@@ -252,9 +271,10 @@ export function endpoints(business: Business): Endpoint[] {
       if (!one) return refused('售后处理单不存在！')
       if (one.finished) return refused('售后处理单已结束，不能处理！')
       Object.assign(one, {
+        address: sent.fCstAddress,
         done: sent.fProcess,
         feedback: sent.fFeedBack,
-        handledBy: me,
+        handledBy: all(staff).find(({ name }) => name === sent.fProcessUser) ?? me,
         handled: sent.fProcessDate,
         spent: Number(sent.fPayFee || 0),
         taken: Number(sent.fReciveFee || 0),

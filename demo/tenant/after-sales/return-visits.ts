@@ -1,8 +1,7 @@
 import { checks, type ReturnVisit as Told } from '../../../src/modules/return-visits/records.ts'
 import { afterSalesCases } from '../../business/after-sales.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
-import { customers } from '../../business/customers.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { deliveries } from '../../business/deliveries.ts'
 import { orders } from '../../business/orders.ts'
 import { checklist, type ReturnVisit, returnVisits } from '../../business/return-visits.ts'
@@ -11,6 +10,7 @@ import { staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, ok, post } from '../../http/endpoints.ts'
+import { namedCustomer } from '../customers/customer-record.ts'
 
 function told(one: ReturnVisit): Told {
   const { customer } = one
@@ -79,7 +79,8 @@ export const visit: DocumentKind<ReturnVisit> = {
   ],
   saves: {
     fresh: (business, me) => ({
-      ...(business.all(returnVisits)[0] as ReturnVisit),
+      // Only what was sent tells it.
+      customer: undefined as unknown as ReturnVisit['customer'],
       id: nextNumber(
         business,
         business.all(returnVisits).map(({ id }) => id),
@@ -87,17 +88,20 @@ export const visit: DocumentKind<ReturnVisit> = {
       ),
       by: me,
       time: timeText(business.now()),
+      ...{ kind: '销售回访', about: '', address: '', next: '', content: '满意', opinion: '', complaint: '', kept: [] },
+      ...{ openQuestions: '', wishes: '', suggestion: '', remark: '' },
       locked: false,
       finished: false,
     }),
-    takes(one, { master }, { all, find }) {
+    takes(one, { master }, business) {
+      const { find } = business
       Object.assign(one, {
         kind: master.FSType,
-        customer: all(customers).find(({ mobile }) => mobile === master.CustMob) ?? one.customer,
+        customer: namedCustomer(business, master, one.by),
         about: master.fSNo,
         address: master.CustAddress,
         by: find(staff, master.JobNum) ?? one.by,
-        time: `${master.STime}T00:00:00`,
+        time: stillOn(master.STime, one.time),
         next: master.NextTime,
         content: master.FMYD,
         opinion: master.FMYPJ,

@@ -1,13 +1,13 @@
 import type { BoughtLine, ServiceRecord } from '../../../src/modules/service-records/records.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
-import { customers } from '../../business/customers.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { ordersOf } from '../../business/orders.ts'
 import { type Service, serviceItems, serviceKinds, services, servicesOf } from '../../business/services.ts'
 import { staff } from '../../business/staff.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, ok } from '../../http/endpoints.ts'
+import { namedCustomer, write } from '../customers/customer-record.ts'
 
 function told(one: Service, business: Business): ServiceRecord {
   const { customer, by, helper } = one
@@ -37,8 +37,8 @@ function told(one: Service, business: Business): ServiceRecord {
     ff: customer.rooms,
     ft: customer.livingRooms,
     fm2: customer.area,
-    Birthday: null,
-    fBDateType: null,
+    Birthday: customer.birthday?.date ?? null,
+    fBDateType: customer.birthday?.calendar ?? null,
     fbuydemand: one.wants,
     fCstServiceImages: one.pictures.join('|'),
     fIsApproved: one.locked,
@@ -100,7 +100,8 @@ export const service: DocumentKind<Service> = {
   ],
   saves: {
     fresh: (business, me) => ({
-      ...(business.all(services)[0] as Service),
+      // Only what was sent tells it.
+      customer: undefined as unknown as Service['customer'],
       id: nextNumber(
         business,
         business.all(services).map(({ id }) => id),
@@ -108,16 +109,21 @@ export const service: DocumentKind<Service> = {
       ),
       by: me,
       time: timeText(business.now()),
-      pictures: [],
+      ...{ kind: '', item: '', address: '', said: '', gained: '', wants: '', suggestion: '', remark: '', pictures: [] },
       locked: false,
       finished: false,
     }),
-    takes(one, { master }, { all, find }) {
+    takes(one, { master }, business) {
+      const { find } = business
+      const { CustCode, CustName, CustMob, fCstAddress: CustAddress } = master
+      const customer = namedCustomer(business, { CustCode, CustName, CustMob, CustAddress }, one.by)
+      const { ff: FF, ft: FT, fm2: FM2, Birthday, fBDateType: FBDateType } = master
+      write(business, customer, { FF, FT, FM2, Birthday, FBDateType })
       Object.assign(one, {
-        customer: all(customers).find(({ mobile }) => mobile === master.CustMob) ?? one.customer,
+        customer,
         by: find(staff, master.JobNum) ?? one.by,
         helper: find(staff, master.JobNumHelp),
-        time: `${master.STime}T00:00:00`,
+        time: stillOn(master.STime, one.time),
         kind: master.fServiceType,
         item: master.fService,
         address: master.fCstAddress,

@@ -72,5 +72,5 @@ export function activityEndpoints<One extends Activity, Parameter extends string
 
 /** Addresses as they are sent. */
 export const addresses = (joined = '') => joined.split('|').filter(Boolean)
-/** A point in time as it is sent. */
-export const moment = (text = '') => text.replace(' ', 'T')
+/** A point in time as it is sent: with its seconds, without them, or a day alone. */
+export const moment = (text = '') => text && `${text.replace(' ', 'T')}${'T00:00:00'.slice(text.length - 10)}`

@@ -163,3 +163,17 @@ export function write({ all, find }: Business, one: Customer, said: Written) {
   set('movedIn', said.HomeDay, anniversary(said.FHDateType))
   set('wedding', said.MerryDay, anniversary(said.FMDateType))
 }
+
+/** Whom a form names: somebody whom the business knows by their code or number, or somebody new. */
+export function namedCustomer(business: Business, said: Written & { CustCode?: string | null }, by: Staff): Customer {
+  const { all } = business
+  const known = all(customers).find(
+    ({ id, kind, mobile }) =>
+      id === said.CustCode || (kind !== 'designer' && !!said.CustMob && mobile === said.CustMob),
+  )
+  if (known) return known
+  const added = somebodyNew(business, 'buyer', by)
+  write(business, added, said)
+  all(customers).push(added)
+  return added
+}

@@ -55,7 +55,7 @@ export const endpoints = (business: Business) =>
       said: sent.Follow ?? '',
       answer: sent.Anser ?? '',
       suggestion: sent.FSuggest ?? '',
-      next: sent.NextTime ?? '',
+      next: moment(sent.NextTime),
       pictures: addresses(sent.followImages),
     }),
   })

@@ -54,7 +54,15 @@ const holderOf = (business: Business, customer: Customer): PointsCustomer => ({
 })
 
 /** The gifts of an exchange, one by one. */
-const linesOf = ({ id, customer, day, reason, points, paper }: Exchange): (ExchangeRow & ExchangedGift)[] =>
+const linesOf = ({
+  id,
+  customer,
+  day,
+  reason,
+  remark = '',
+  points,
+  paper,
+}: Exchange): (ExchangeRow & ExchangedGift)[] =>
   paper.lines.map(({ product, colour, quantity, place, batch, warehouse = paper.warehouse }, index) => ({
     CustName: customer.name,
     CustMob: customer.mobile,
@@ -82,7 +90,7 @@ const linesOf = ({ id, customer, day, reason, points, paper }: Exchange): (Excha
     SPositionName: place?.name ?? '',
     fBatchNo: batch,
     hReason: reason,
-    hRemark: '',
+    hRemark: remark,
   }))
 
 interface SentLine {
@@ -206,7 +214,7 @@ export const endpoints = (business: Business): Endpoint[] => {
       '/CustPointsChange/SQLAddCustPointsChange',
       ['strCustPointsChangemst', 'strCustPointsChangeItem'],
       ({ strCustPointsChangemst, strCustPointsChangeItem }, me) => {
-        const { CustCode, JobNum, STime, hReason } = JSON.parse(strCustPointsChangemst)
+        const { CustCode, JobNum, STime, hReason, Remark: remark } = JSON.parse(strCustPointsChangemst)
         const customer = find(customers, CustCode)
         const wanted = (JSON.parse(strCustPointsChangeItem) as SentLine[]).map(wantedBy)
         const why = lacks(business, customer, wanted)
@@ -234,7 +242,7 @@ export const endpoints = (business: Business): Endpoint[] => {
             'DH',
             all(exchanges).map(({ id }) => id),
           ),
-          ...{ customer, day: STime, reason: hReason, paper },
+          ...{ customer, day: STime, reason: hReason, remark, paper },
           points: wanted.map(({ gift }) => gift.points),
         })
         return ok(null, `兑换成功，出库单号${paper.id}`)

@@ -1,6 +1,6 @@
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { balanceOf, type FactoryPayment, factoryPayments, offsetsOf } from '../../business/factory-payments.ts'
 import { prepayments } from '../../business/finance/prepayments.ts'
 import { total } from '../../business/money.ts'
@@ -26,8 +26,6 @@ function amountIn(value: unknown): number {
   if (Number.isNaN(amount)) throw new Misuse(`an amount is "${value}"`)
   return amount
 }
-
-const dayIn = (value: string) => value.replace(/-(\d)(?!\d)/g, '-0$1')
 
 function offsetIn(line: SentRecord, { all, find }: Business) {
   const purchase = find(purchaseOrders, line.So)
@@ -84,7 +82,7 @@ export const saves: Saves<FactoryPayment> = {
       store: find(stores, master.BranchCode),
       by: find(staff, master.JobNum) ?? payment.by,
       method: master.PayCode,
-      time: `${dayIn(master.PTime)}T00:00:00`,
+      time: stillOn(master.PTime, payment.time),
       amount: amountIn(master.PayAmount),
       offset: amountIn(master.OffsetAmount),
       bankFee: amountIn(master.fee),

@@ -110,7 +110,9 @@ export function endpoints(business: Business): Endpoint[] {
     if (bill.steps.some(({ decision }) => decision)) return refused(`审批单[${bill.id}]已经审批，不能修改！`)
     bill.flow = asFlow(fields.strflowName)
     bill.steps = stepsOf(bill.by, bill.flow)
-    bill.answers = Object.fromEntries(customFields.map(({ title, value }) => [sent[title] ?? '', sent[value] ?? '']))
+    bill.answers = Object.fromEntries(
+      customFields.flatMap(({ title, value }) => (sent[title] ? [[sent[title], sent[value] ?? '']] : [])),
+    )
     bill.pictures = fields.strImage ? fields.strImage.split('|') : []
     if (!all(approvals).includes(bill)) all(approvals).unshift(bill)
     return ok(null, `审批单[${bill.id}]保存成功！`)

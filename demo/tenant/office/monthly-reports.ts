@@ -1,6 +1,6 @@
 import { encodeRemark, replaceEmpty } from '../../../src/kit/texts.ts'
 import type { MonthlyReport as Told } from '../../../src/modules/monthly-reports/records.ts'
-import { timeText } from '../../business/calendar.ts'
+import { dayText, timeText } from '../../business/calendar.ts'
 import { type MonthlyReport, monthlyReports } from '../../business/monthly-reports.ts'
 import type { DocumentKind } from '../../documents/kind.ts'
 import { nextNumber } from '../../documents/saving.ts'
@@ -9,7 +9,7 @@ const told = (report: MonthlyReport): Told => ({
   billNo: report.id,
   comcode: report.store.id,
   comName: report.store.name,
-  fDate: report.written.slice(0, 10),
+  fDate: report.day,
   jobnum: report.by.id,
   staffName: report.by.name,
   fworkKey: encodeRemark(report.keyWork),
@@ -49,6 +49,7 @@ export const monthlyReport: DocumentKind<MonthlyReport> = {
       ),
       by,
       store: by.store,
+      day: dayText(business.now()),
       written: timeText(business.now()),
       keyWork: '',
       work: '',
@@ -59,6 +60,9 @@ export const monthlyReport: DocumentKind<MonthlyReport> = {
     }),
     takes(report, { master: sent }) {
       Object.assign(report, {
+        day: sent.fDate,
+        // Of a new one the server sees to it.
+        written: sent.billNo ? (sent.CreateDate ?? '') : report.written,
         keyWork: replaceEmpty(sent.fworkKey),
         work: replaceEmpty(sent.fwork),
         summary: replaceEmpty(sent.fsummary),

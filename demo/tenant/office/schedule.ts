@@ -3,6 +3,7 @@ import type { Business } from '../../business/business.ts'
 import { customers } from '../../business/customers.ts'
 import { type ScheduleItem as Planned, schedule } from '../../business/schedule.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { moment } from '../customers/activities.ts'
 
 const told = (item: Planned): ScheduleItem => ({
   Id: Number(item.id),
@@ -21,15 +22,15 @@ type Sent = Record<(typeof fields)[number], string>
 
 /** Everybody's own appointments. */
 export function endpoints({ all, find }: Business): Endpoint[] {
+  const known = ({ name, phone }: Sent) => all(customers).find((one) => one.mobile === phone && one.name === name)
   const written = (sent: Sent) => ({
-    customer: all(customers).find(({ mobile }) => mobile === sent.phone),
-    name: sent.name,
-    phone: sent.phone,
+    customer: known(sent),
+    ...(known(sent) ? { name: undefined, phone: undefined } : { name: sent.name, phone: sent.phone }),
     place: sent.place,
     title: sent.title,
-    begins: sent.begintime.replace(' ', 'T'),
-    ends: sent.endtime.replace(' ', 'T'),
-    reminds: sent.remindtime.replace(' ', 'T'),
+    begins: moment(sent.begintime),
+    ends: moment(sent.endtime),
+    reminds: moment(sent.remindtime),
     remark: sent.remarks,
   })
   return [

@@ -10,18 +10,25 @@ import { type Endpoint, get, getOrPost, Misuse, ok, post, refused } from '../../
 import { pageOf } from '../../http/pages.ts'
 import { catalogueRow, mixed, seesCosts } from './catalogue.ts'
 
-type Info = ReturnType<typeof productInfo>
+type Info = ReturnType<typeof productInfo> & Record<(typeof kept)[number] | 'fPic' | 'fIfCancel', string | number>
 const read = (text: string): Info => {
   const sent = JSON.parse(text)
   if (Object.keys(sent).length !== 51) throw new Misuse(`a product has 51 fields, not ${Object.keys(sent).length}`)
   return sent
 }
 
+/** What no form shows, and every change sends back. */
+const kept = [
+  ...(['ffgogl', 'ffgogwd', 'ffgogh', 'fifApprove', 'fModifier', 'fModiDate', 'fCreater', 'fCreateDate'] as const),
+  ...(['fLastTime', 'PUnit', 'PRate', 'BUnit', 'BRate'] as const),
+] as const
+
 /** What only this record tells of a product. */
 const noted = [
   ...(['fAttribute', 'fStyleCode', 'ffgnl', 'ffgnwd', 'ffgnh', 'ffgnw', 'ffggw', 'fGCDay', 'fKhDay'] as const),
   ...(['fPackType', 'fNeedType', 'fJIEGOU', 'fAccumulate', 'fStock', 'FactID', 'fSkin'] as const),
   ...(['fPercentage', 'fwholePriceUp', 'Branddesc'] as const),
+  ...kept,
 ]
 
 /** The catalogue as it is kept: its list, a product with all that is written down, and how that changes. */
@@ -49,7 +56,10 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       ['全部', product.brand.name].includes(strbrand) &&
       (!strGroup || strGroup.includes(`'${codeOf('group', product.group)}'`))
 
-  const record = (product: Product, me: Staff): ProductMaster => {
+  const record = (
+    product: Product,
+    me: Staff,
+  ): ProductMaster & Record<(typeof kept)[number] | 'fIfCancel', unknown> => {
     const [length = 0, width = 0, height = 0] = product.measures.split(/[×+]/).map(Number)
     return {
       fAttribute: '',
@@ -96,11 +106,23 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       fRemark: product.remark,
       Branddesc: '',
       fPic: product.picture,
+      fIfCancel: product.discontinued ? 1 : 0,
+      fifApprove: 1,
+      ...{
+        ffgogl: length,
+        ffgogwd: width,
+        ffgogh: height,
+        PUnit: product.unit,
+        PRate: 1,
+        BUnit: product.unit,
+        BRate: 1,
+      },
+      ...{ fCreater: '陈国栋', fCreateDate: '2025-03-18', fModifier: '', fModiDate: '', fLastTime: '' },
       ...product.notes,
     }
   }
 
-  const write = (product: Product, sent: Info) => {
+  const write = (product: Product, sent: Info, me: Staff) => {
     Object.assign(product, {
       name: sent.ffgName,
       measures: sent.ffgDesc,
@@ -120,8 +142,14 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       volume: Number(sent.ffgPackVol),
       remark: sent.fRemark,
       description: sent.fdescNote,
-      notes: Object.fromEntries(noted.map((key) => [key, sent[key]])),
+      picture: sent.fPic,
+      discontinued: Number(sent.fIfCancel) === 1,
+      notes: {},
     })
+    // What stands there otherwise than usual.
+    const usual = record(product, me)
+    const others = noted.filter((key) => String(sent[key]) !== String(usual[key]))
+    product.notes = Object.fromEntries(others.map((key) => [key, sent[key]]))
   }
 
   return [
@@ -160,22 +188,22 @@ export function endpoints({ all, find }: Business): Endpoint[] {
         'fbrandname',
       ),
     ),
-    get('/product/SQLAddProduct', ['strProductinfo'], ({ strProductinfo }) => {
+    get('/product/SQLAddProduct', ['strProductinfo'], ({ strProductinfo }, me) => {
       const sent = read(strProductinfo)
       if (!sent.ffgcode || !sent.ffgName) return refused('产品编号和产品名称不能为空！')
       if (find(products, sent.ffgcode)) return refused(`产品[${sent.ffgcode}]已经存在！`)
       const [pattern] = all(products) as [Product]
       const fresh = { ...pattern, id: sent.ffgcode, specialPrice: undefined, picture: '', barCode: '', notes: {} }
-      write(fresh, sent)
+      write(fresh, sent, me)
       all(products).unshift(fresh)
       return ok(null, '添加成功')
     }),
-    get('/product/SQLEditProduct', ['strProductinfo'], ({ strProductinfo }) => {
+    get('/product/SQLEditProduct', ['strProductinfo'], ({ strProductinfo }, me) => {
       const sent = read(strProductinfo)
       const product = find(products, sent.ffgcode)
       if (!product) return refused(`产品[${sent.ffgcode}]不存在！`)
       if (!sent.ffgName) return refused('产品名称不能为空！')
-      write(product, sent)
+      write(product, sent, me)
       return ok(null, '修改成功')
     }),
   ]

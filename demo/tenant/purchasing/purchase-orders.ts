@@ -2,7 +2,7 @@ import type { OrderedRow } from '../../../src/modules/purchasing/purchaseLines.t
 import type { PurchaseLine as LineTold, PurchaseOrder as Told } from '../../../src/modules/purchasing/records.ts'
 import { type Brand, brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { cents, total } from '../../business/money.ts'
 import { orders } from '../../business/orders.ts'
@@ -36,9 +36,9 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
     StaffName: order.by.name,
     JobNum: order.by.id,
     CUser: order.by.name,
-    CreateUser: order.by.name,
+    CreateUser: order.enteredBy.name,
     CTime: order.written,
-    CreateDate: order.written,
+    CreateDate: order.entered,
     STime: order.due,
     CSSTime: order.confirmed,
     SendType: order.transport,
@@ -86,12 +86,12 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
       storeName: order.warehouse.name,
       bfPchsUP,
       fPchsUp: line.price,
-      FgDiscount: line.discount ?? order.discount,
-      forderup: cents((line.price * (line.discount ?? order.discount)) / 100),
+      FgDiscount: line.discount,
+      forderup: cents((line.price * line.discount) / 100),
       famount: line.amount,
       FQty: line.quantity,
       ffgpackpcs: product.packages * line.quantity,
-      fBatchNo: '',
+      fBatchNo: line.batch ?? '',
       FDZ: !!madeFor?.line.madeTo,
       FfgCust: madeFor?.line.madeTo ?? '',
       FRemark: line.remark,
@@ -146,6 +146,7 @@ function lineOf({ find }: Business, sent: SentRecord, id: number): PurchaseLine 
     price: sent.fPchsUP,
     discount: sent.fgdiscount,
     amount: sent.fAmount,
+    batch: sent.fBatchNo,
     remark: sent.fRemark,
     madeFor: order && line && { order, line },
   }
@@ -219,6 +220,7 @@ export const purchaseOrder: DocumentKind<PurchaseOrder> = {
       const numbers = business.all(purchaseOrders).map(({ id }) => id)
       return {
         ...{ id: nextNumber(business, numbers, 'CG'), by: me, written: now, store: me.store, brand },
+        ...{ enteredBy: me, entered: now },
         // Only what was sent tells it.
         ...{ factory: undefined as unknown as Partner, warehouse: warehouseOf(business, me.store), forStock: false },
         ...{ factoryNumber: '', invoice: '', due: now, confirmed: now, transport: '', phone: '', address: '' },
@@ -227,16 +229,19 @@ export const purchaseOrder: DocumentKind<PurchaseOrder> = {
       }
     },
     takes(row, { master, lines }, business) {
-      const { find } = business
+      const { all, find } = business
       Object.assign(row, {
+        written: stillOn(master.CTime, row.written),
+        enteredBy: all(staff).find(({ name }) => name === master.CreateUser) ?? row.enteredBy,
+        entered: stillOn(master.CreateDate, row.entered),
         factoryNumber: master.CSSo,
         invoice: master.InvoiceNo,
         factory: find(partners, master.DistCode),
         brand: find(brands, master.ComCode) ?? row.brand,
         store: find(stores, master.BranchCode) ?? row.store,
         by: find(staff, master.JobNum) ?? row.by,
-        due: master.STime,
-        confirmed: master.CSSTime,
+        due: stillOn(master.STime, row.due),
+        confirmed: stillOn(master.CSSTime, row.confirmed),
         transport: master.SendType,
         phone: master.DistTel,
         address: master.DistAddress,

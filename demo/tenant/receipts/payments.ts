@@ -45,6 +45,7 @@ export function endpoints(business: Business): Endpoint[] {
     if (!customer) return refused('请选择客户！')
     if (!sent.PayCode) return refused('请选择结算方式！')
     if (sent.PayAmount <= 0) return refused(`本次${sent.PType}必须大于0！`)
+    const time = timeOn(sent.PTime, now())
     const before = known?.order ? (known.kind === '退款' ? -known.amount : known.amount) : 0
     const fault = order ? faultOfOrder(sent, order, before) : faultOfAdvance(sent, from, known)
     if (fault) return refused(fault)
@@ -57,7 +58,7 @@ export function endpoints(business: Business): Endpoint[] {
       store: find(stores, sent.ComCode) ?? customer.store,
       by: find(staff, sent.JobNum) ?? me,
       method: sent.PayCode,
-      time: timeOn(sent.PTime, now()),
+      time: known?.time.slice(0, 10) === time.slice(0, 10) ? known.time : time,
       amount: sent.PayAmount,
       cashBack: sent.ReplyAmount ?? 0,
       otherFees: sent.CommissionFee ?? 0,

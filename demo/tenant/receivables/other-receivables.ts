@@ -3,7 +3,7 @@ import { afterSalesCases } from '../../business/after-sales.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { customers } from '../../business/customers.ts'
 import { cents } from '../../business/money.ts'
 import { type OtherReceivable, otherReceivables } from '../../business/other-receivables.ts'
@@ -61,7 +61,7 @@ function takes(one: OtherReceivable, { master }: Sent, { find }: Business) {
     by: find(staff, master.JobNum) ?? one.by,
     about: find(afterSalesCases, master.fsso),
     method: master.PayCode,
-    time: `${master.PTime}T00:00:00`,
+    time: stillOn(master.PTime, one.time),
     amount: Number(master.PayAmount),
     received: Number(master.PayedAmount),
     remark: master.Remark,

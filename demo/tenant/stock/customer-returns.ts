@@ -2,7 +2,7 @@ import type { ReturnableLine, ReturnableOrder } from '../../../src/modules/stock
 import type { CustomerReturnLine, CustomerReturn as Told } from '../../../src/modules/stock-documents/records.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { type CustomerReturn, customerReturns, toReturn } from '../../business/customer-returns.ts'
 import { delivered, deliveries } from '../../business/deliveries.ts'
 import { type Order, orders } from '../../business/orders.ts'
@@ -141,7 +141,7 @@ export const customerReturn: DocumentKind<CustomerReturn> = {
         address: master.CustSendAddress,
         warehouse,
         by: find(staff, master.Jobnum) ?? row.by,
-        time: master.STime,
+        time: stillOn(master.STime, row.time),
         remark: master.Remark,
         // An empty text leaves what is there.
         refund: master.fFee === '' ? row.refund : Number(master.fFee),

@@ -7,7 +7,7 @@ import type {
   Delivery as Told,
 } from '../../../src/modules/deliveries/records.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { type Delivery, delivered, deliveries, type SendState, toDeliver } from '../../business/deliveries.ts'
 import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
@@ -195,8 +195,8 @@ export const delivery: DocumentKind<Delivery> = {
         address: master.CustSendAddress,
         warehouse: find(warehouses, master.storeCode),
         brand: order.lines[0]?.product.brand,
-        time: master.STime,
-        agreed: master.TSTime,
+        time: stillOn(master.STime, row.time),
+        agreed: stillOn(master.TSTime, row.agreed),
         request: master.YDSendRequest,
         installer: find(staff, master.JobNum),
         driver: master.SJName,

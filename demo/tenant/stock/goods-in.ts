@@ -3,7 +3,7 @@ import type { OrderedLine } from '../../../src/modules/stock-documents/goodsInLi
 import type { GoodsInLine, GoodsIn as Told } from '../../../src/modules/stock-documents/records.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
+import { stillOn, timeText } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { type ArrivedLine, type GoodsIn, goodsIn, toReceive } from '../../business/goods-in.ts'
 import { partners } from '../../business/partners.ts'
@@ -22,7 +22,7 @@ function told(paper: GoodsIn, _: Business, me: Staff): Told & { item: GoodsInLin
   return {
     ...masterOf(paper, me),
     stkInNo: paper.id,
-    createUser: paper.by.name,
+    createUser: paper.enteredBy.name,
     CSSTime: paper.sent.slice(0, 10),
     fImages1: paper.pictures[1] ?? '',
     fImages2: paper.pictures[2] ?? '',
@@ -157,21 +157,30 @@ export const factoryGoodsIn: DocumentKind<GoodsIn> = {
       const [first] = business.all(goodsIn) as [GoodsIn]
       return {
         ...first,
-        ...{ id: nextNumber(business, numbers, 'RK'), purchase: undefined, by: me, time: now, written: now },
+        ...{
+          id: nextNumber(business, numbers, 'RK'),
+          purchase: undefined,
+          by: me,
+          enteredBy: me,
+          time: now,
+          written: now,
+        },
         ...{ pictures: [], printed: 0, reviewed: false, locked: false, approved: false, lines: [] },
       }
     },
     takes(row, { master, lines }, business) {
-      const { find } = business
+      const { all, find } = business
       const warehouse = find(warehouses, master.storeCode)
       Object.assign(row, {
+        enteredBy: all(staff).find(({ name }) => name === master.CreateUser) ?? row.enteredBy,
+        written: stillOn(master.CreateDate, row.written),
         warehouse,
         factory: find(partners, master.DistCode) ?? row.factory,
         brand: find(brands, master.ComCode) ?? row.brand,
         store: find(stores, master.BranchCode) ?? row.store,
         by: find(staff, master.JobNum) ?? row.by,
-        time: master.STime,
-        sent: master.CSSTime,
+        time: stillOn(master.STime, row.time),
+        sent: stillOn(master.CSSTime, row.sent),
         partnerNumber: master.SCSendNo,
         invoice: master.InvoiceNo,
         remark: master.Remark,

@@ -13,7 +13,7 @@ import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
 import { isSameStock, type Reservation, reservations } from '../../business/reservations.ts'
-import type { Staff } from '../../business/staff.ts'
+import { type Staff, staff } from '../../business/staff.ts'
 import { type Stock, shortOf, stockOf } from '../../business/stock.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
@@ -72,7 +72,8 @@ function takes(paper: Transfer, { master, lines }: Sent, { find }: Business) {
     warehouse: from ?? paper.warehouse,
     to: to ?? paper.to,
     brand: find(brands, master.ComCode) ?? paper.brand,
-    time: paper.time,
+    time: master.stime ?? paper.time,
+    by: find(staff, master.jobNum) ?? paper.by,
     invoice: master.InvoiceNo,
     partnerNumber: master.SCSendNo,
     remark: master.Remark ?? master.remark,
@@ -90,7 +91,7 @@ function takes(paper: Transfer, { master, lines }: Sent, { find }: Business) {
         batch: sent.fBatchNo,
         place: from?.places.find(({ id, name }) => [id, name].includes(sent.sPositionCode ?? sent.SPositionCode)),
         madeFor: order && line ? { order, line } : undefined,
-        remark: '',
+        remark: sent.fRemark ?? sent.fremark ?? '',
       }
     }),
   } satisfies Partial<Transfer>)
