@@ -3,12 +3,18 @@ const mostPixels = 16_000_000
 
 let last: Promise<unknown> = Promise.resolve()
 
+/** How a picture travels: as a JPEG of this quality, in percent, and no longer than so many pixels on either side. */
+export interface Compression {
+  quality?: number
+  longest?: number
+}
+
 /**
- * Makes a picture small enough to travel: a JPEG of the given quality, in percent. Pictures take turns, since each one
- * fills much of a phone's memory while it is drawn. What can't be read gives nothing.
+ * Makes a picture small enough to travel. Pictures take turns, since each one fills much of a phone's memory while it is
+ * drawn. What can't be read gives nothing.
  */
-export function compressImage(picture: Blob, quality = 20): Promise<Blob | undefined> {
-  const turn = last.then(() => asJpeg(picture, quality / 100))
+export function compressImage(picture: Blob, { quality = 20, longest }: Compression = {}): Promise<Blob | undefined> {
+  const turn = last.then(() => asJpeg(picture, quality / 100, longest))
   const done = turn.catch((error) => {
     console.warn('A picture could not be compressed.', error)
     return undefined
@@ -17,17 +23,19 @@ export function compressImage(picture: Blob, quality = 20): Promise<Blob | undef
   return done
 }
 
-async function asJpeg(picture: Blob, quality: number) {
+async function asJpeg(picture: Blob, quality: number, longest = Number.POSITIVE_INFINITY) {
   const drawn = await createImageBitmap(picture)
-  const scale = Math.min(1, Math.sqrt(mostPixels / (drawn.width * drawn.height)))
+  const { width, height } = drawn
+  const scale = Math.min(1, longest / Math.max(width, height), Math.sqrt(mostPixels / (width * height)))
   const canvas = document.createElement('canvas')
-  canvas.width = Math.round(drawn.width * scale)
-  canvas.height = Math.round(drawn.height * scale)
+  canvas.width = Math.round(width * scale)
+  canvas.height = Math.round(height * scale)
   const context = canvas.getContext('2d')
   if (!context) throw new Error('There is nothing to draw on.')
   // A JPEG knows no transparency: what a picture leaves open becomes white paper.
   context.fillStyle = '#fff'
   context.fillRect(0, 0, canvas.width, canvas.height)
+  context.imageSmoothingQuality = 'high'
   context.drawImage(drawn, 0, 0, canvas.width, canvas.height)
   drawn.close()
   return new Promise<Blob>((resolve, reject) => {

@@ -1,20 +1,18 @@
 import { type Choice, choose } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { takePicture } from './camera'
-import { compressImage } from './compress'
+import { type Compression, compressImage } from './compress'
 import { isIOS, platform } from './device'
 import { pickPictures } from './gallery'
 import { isForbidden, openAppSettings, showPermissionNotice } from './permissions'
 
-export interface PhotoRequest {
+export interface PhotoRequest extends Compression {
   /** What Android's permission notices say that the pictures are for. */
   purpose: { camera: string; gallery: string }
   /** Heads the sheet that asks for the source. */
   title?: string
   /** How many may come out of the gallery at once; one when not given. */
   most?: number
-  /** JPEG quality in percent; 20 when not given. */
-  quality?: number
   /** Takes an iPhone's own chooser, which has camera and gallery in one and no limit, in place of the sheet. */
   chooserOnIOS?: boolean
 }
@@ -32,8 +30,8 @@ const sources: Choice[] = [
 
 /** Asks where pictures shall come from and gets them; none when the person changes their mind. */
 export async function choosePhotoSource(here: AppWindow, request: PhotoRequest): Promise<Photo[]> {
-  const { purpose, title, most, quality, chooserOnIOS } = request
-  const compressed = (taken: File): Photo => ({ taken, compressed: compressImage(taken, quality) })
+  const { purpose, title, most, chooserOnIOS } = request
+  const compressed = (taken: File): Photo => ({ taken, compressed: compressImage(taken, request) })
   if (chooserOnIOS && isIOS) return (await pickPictures(here, Number.POSITIVE_INFINITY)).map(compressed)
 
   const source = await choose(here, sources, title)

@@ -76,9 +76,10 @@ export function sharing(
   }
 
   async function showPoster(here: AppWindow, sharesAtOnce = false) {
+    const isWanted = here.attention()
     const [leadsOn, shown] = await Promise.all([code(), shownPicture()])
-    // Left meanwhile, or replaced by a newer one.
-    if (unwanted?.aborted) return
+    // Replaced by a newer one, or somebody looks at something else by now.
+    if (unwanted?.aborted || !isWanted()) return
     if (!leadsOn) return toast(whyNoCode)
     // Without it the poster would look as it is meant to.
     if (picture && !shown) toast('获取图片失败！')

@@ -51,6 +51,8 @@ export interface TypedRow<F> extends Labelled<F> {
    * nothing. A phone number is a text, typed on the keys of a telephone.
    */
   as: 'text' | 'area' | 'digits' | 'number' | 'phone' | 'shown'
+  /** A long text is shown whole, on several lines, though it takes no line breaks. */
+  wraps?: true
   /** How many characters it takes. */
   most?: number
   /** Follows the value, such as "分钟". */

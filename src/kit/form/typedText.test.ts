@@ -15,6 +15,7 @@ test.each([
   ['letters stay out, and the cursor where it was', mobile, '138', '1x|38', '1|38'],
   ['what was loaded longer than allowed can be shortened', landline, '0755-83001234', '0755-8300123|', '0755-8300123|'],
   ['and its other signs stay', { as: 'digits' }, '35-40', '35-401|', '35-401|'],
+  ['a name that was copied with its line breaks', { as: 'text' }, '', '云朵\n沙发|', '云朵沙发|'],
   ['decimals', area, '89', '89.|', '89.|'],
   ['one point', area, '89.5', '89.5.|', '89.5|'],
   ['figures from a Chinese keyboard', area, '', '８９．５|', '89.5|'],

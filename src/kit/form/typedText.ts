@@ -9,7 +9,7 @@ type Takes = Pick<TypedRow<never>, 'as' | 'most'>
 
 /** What a field takes of something that is typed or pasted, beside what stands there already. */
 function taken({ as, most }: Takes, text: string, beside: string) {
-  if (as !== 'digits' && as !== 'number') return text
+  if (as !== 'digits' && as !== 'number') return as === 'area' ? text : text.replace(/[\r\n]+/g, '')
   // Figures from a Chinese keyboard are as wide as letters.
   const plain = text.normalize('NFKC')
   // A mobile's number is often copied with the country's before it.

@@ -28,7 +28,7 @@ export interface PictureLimit {
 }
 
 /** How a form takes pictures, and sends them when it is saved. */
-export interface PictureAreas<Id extends string = string> extends Pick<PhotoRequest, 'purpose' | 'most' | 'quality'> {
+export interface PictureAreas<Id extends string = string> extends Omit<PhotoRequest, 'title' | 'chooserOnIOS'> {
   areas: PictureArea<Id>[]
   /** The first answers the addresses of each area, the second all in one. */
   upload?: '/upfileload/UploadImg3' | '/upfileload/UploadImg2'

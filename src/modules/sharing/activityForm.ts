@@ -49,7 +49,7 @@ export default documentForm<ActivityForm, Extras<'ActivitySharing_add'>, ShareRe
   missing: '该分享已被删除',
   rows: [
     [
-      { as: 'text', label: '活动名称', key: 'Activitydesc', hint: '活动名称', required: true },
+      { as: 'text', label: '活动名称', key: 'Activitydesc', hint: '活动名称', wraps: true, required: true },
       { as: 'money', label: '活动金额', key: 'fAmount', hint: '请输入活动金额', required: true },
       { as: 'money', decimals: 0, label: '可预约次数', key: 'fBuyCount', hint: '请输入可预约次数' },
       { as: 'asked', label: '标签管理', key: 'tagNames', asks: asksForTags('shareActivities') },

@@ -76,7 +76,7 @@ const isThere = (place: Place) => (form: CaseForm, attachments?: Attachments) =>
 const section = (place: Place): Sheet<CaseForm> => {
   const when = isThere(place)
   const rows: Row<CaseForm>[] = [
-    { as: 'text', label: `案例详情图片标题${place}`, key: `fTitle${place}`, hint: '请输入案例名称', when },
+    { as: 'text', label: `案例详情图片标题${place}`, key: `fTitle${place}`, hint: '请输入案例名称', wraps: true, when },
     { as: 'pictures', label: `案例详情图片${place}`, key: `HouseImages${place}`, when },
     { as: 'area', label: `图片文本介绍${place}`, key: `fcontent${place}`, when },
   ]
@@ -92,7 +92,15 @@ export default documentForm<CaseForm, Extras<'CaseSharing_add'>, CaseReply | und
   missing: '该分享已被删除',
   rows: [
     [
-      { as: 'text', label: '案例名称', key: 'fTitle', hint: '请输入案例名称', leads: true, required: true },
+      {
+        as: 'text',
+        label: '案例名称',
+        key: 'fTitle',
+        hint: '请输入案例名称',
+        leads: true,
+        wraps: true,
+        required: true,
+      },
       { as: 'asked', label: '标签管理', key: 'tagNames', asks: asksForTags('shareExamples') },
     ],
     'pictures',

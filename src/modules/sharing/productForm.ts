@@ -48,7 +48,15 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
   },
   rows: [
     [
-      { as: 'text', label: '产品名称', key: 'ffgname', hint: '请输入产品名称', leads: true, required: true },
+      {
+        as: 'text',
+        label: '产品名称',
+        key: 'ffgname',
+        hint: '请输入产品名称',
+        leads: true,
+        wraps: true,
+        required: true,
+      },
       { as: 'money', label: '售价', key: 'SellingUp', hint: '输入当前售价', unit: '元' },
       { as: 'money', label: '原价', key: 'MarketUp', hint: '输入原价', unit: '元' },
       { as: 'digits', label: '可购买次数', key: 'fBuyCount', hint: '请输入购买次数' },

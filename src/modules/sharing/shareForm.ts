@@ -45,10 +45,11 @@ export const asksForTags =
           : { tagNames: joined(tags, 'TagName'), ftag: joined(tags, 'TagCode') },
     })
 
-/** How they take pictures: larger than other forms, since customers look at them. */
-export const sharePictures = (subject: string): Pick<PictureAreas, 'purpose' | 'most' | 'quality' | 'upload'> => ({
+/** How they take pictures: better than other forms, since customers look at them, and as large as a phone shows them. */
+export const sharePictures = (subject: string): Omit<PictureAreas, 'areas' | 'limits'> => ({
   upload: '/upfileload/UploadImg3',
   quality: 80,
+  longest: 1600,
   most: 9,
   purpose: { camera: `用于拍照上传${subject}相关图片`, gallery: `用于相册上传${subject}相关图片` },
 })
