@@ -1,4 +1,3 @@
-import { toast } from '@/host/toast'
 import { callWindow, type Extras } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import type { Filled, Group, Row } from '@/kit/form/definition'
@@ -6,11 +5,11 @@ import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { isTrue, textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
-import { checkRight } from '@/server/rights'
 import FaceVisits from './FaceVisits.vue'
 import { changeNote, isStaff, kindIn, type MarkingForm, markingForm, markingOf } from './marking'
+import { mayMark } from './mayMark'
 import type { Listed, Marking } from './records'
-import { asMarked, isOthers, kindNames, whyNotMarked } from './rules'
+import { asMarked, isOthers, kindNames } from './rules'
 import SimilarFaces from './SimilarFaces.vue'
 
 const sources: Lookup<{ custfrom: string }> = {
@@ -83,14 +82,11 @@ const currentOf = (fid: MarkingForm['face']['fid']) => ({ path: '/precustomer/Ge
 const stillFree: Action<Filled<MarkingForm>> = [
   { ask: ({ form }) => currentOf(form.face.fid), lost: '网络异常2！' },
   {
-    async does({ form }, _, asked) {
+    does({ form }, here, asked) {
       const current = (asked as Listed<Marking> | null)?.list?.[0]
       if (!current || textOf(current.JobNum) === textOf(form.former.JobNum)) return true
       const face = asMarked(current, form.face)
-      if (!isOthers(face)) return true
-      const why = whyNotMarked(face, (await checkRight('M999707', 'frmfaceAI')) === 'granted')
-      if (why) toast(why)
-      return !why
+      return !isOthers(face) || mayMark(face, here)
     },
   },
 ]
@@ -124,6 +120,7 @@ export default documentForm<MarkingForm, Extras<'camare_details'>, Listed<Markin
   checks: [{ stop: ({ form }) => !isStaff(form) && !form.CustName.trim() && '客户姓名不能为空' }, ...stillFree],
   save: ({ form }) => markingOf(form),
   saves: '提交',
+  leaves: '取消',
   savesInTitle: '提交',
   lost: '网络异常2！',
   after: [{ does: keepNote }],

@@ -4,11 +4,11 @@ import type { StoreVisit } from './records'
 const words = { yes: '是', no: '否' }
 
 /** A visit that was somebody else's becomes a face of its own. */
-export const split: Step<StoreVisit>[] = [
+export const splitting = (lost = '网络异常！异常代码 IDSplit'): Step<StoreVisit>[] => [
   { title: '确认此头像不是同一客户吗？', confirm: '是否区分该客户', ...words },
   {
     send: ({ fid, UserID }) => ({ path: '/precustomer/SetUserIDSplit', fields: { fid, UserID } }),
-    lost: '网络异常！异常代码 IDSplit',
+    lost,
   },
 ]
 export const remove: Step<StoreVisit>[] = [
