@@ -1,6 +1,7 @@
 import { followUps } from '../demo/business/activities.ts'
 import { type Face, faces } from '../demo/business/faces.ts'
 import { staff } from '../demo/business/staff.ts'
+import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
 const mark = '/PreCustomer/UserIDSetType'
@@ -48,27 +49,39 @@ test('whom a colleague has marked meanwhile stays theirs', async ({ app }) => {
   expect(app.sent(mark)).toHaveLength(0)
 })
 
-test('a known face takes others of the day into its company', async ({ app }) => {
-  await app.page.clock.install()
-  await app.startAs('manager', 'face')
-  await app.top.getByRole('article').filter({ hasText: '已打标' }).first().getByText('导购').tap()
-  await tap(app, '关联')
-  const others = app.top.getByRole('button', { name: /^客户\d+$/ })
-  await others.first().tap()
-  await expect(app.top.getByText(/已选择/)).toContainText('1')
-  await rest(app)
-  await tap(app, '确认关联')
-  await tap(app, '是')
-  await app.says('关联成功！')
-  await expect(app.top.getByRole('heading', { name: '已关联：1人' })).toBeVisible()
+test.describe('on a bad day', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
 
-  for (const [name, opened] of [
-    ['关联的客户', 'camare'],
-    [/打标：/, 'marking_details'],
-  ] as const) {
+  test('a known face takes others of the day into its company, and lets them go', async ({ app }) => {
+    const { demo, top } = app
+    await app.page.clock.install()
+    await app.startAs('manager', 'face')
+    await top.getByRole('article').filter({ hasText: '已打标' }).first().getByText('导购').tap()
+    await tap(app, '关联')
+    const others = top.getByRole('button', { name: /^客户\d+$/ })
+    await others.first().tap()
+    demo.answer('/precustomer/SetUserIDRelation', refused('服务器忙'))
+    await tap(app, '确认关联')
+    await tap(app, '是')
+    await app.says('服务器忙')
+    demo.answer('/precustomer/SetUserIDRelation', undefined)
+    await expect(top.getByText(/已选择/)).toContainText('1')
+    await tap(app, '确认关联')
+    await tap(app, '是')
+    await app.says('关联成功！')
+    await expect(top.getByRole('heading', { name: '已关联：1人' })).toBeVisible()
+
     await rest(app)
-    await app.top.getByRole('button', { name }).first().tap()
-    await expect(app.window(opened)).toBeVisible()
+    await top.getByRole('button', { name: /打标：/ }).tap()
+    await expect(app.window('marking_details')).toBeVisible()
     await app.back()
-  }
+    await tap(app, '关联的客户')
+    await expect(app.window('camare')).toBeVisible()
+    // No reply says so, but whoever is asked again knows that it was done.
+    demo.answer('/precustomer/DelUserIDRela', 'lost on the way back')
+    await tap(app, '取消关联')
+    await tap(app, '是')
+    await expect(top).toHaveAttribute('data-window', 'face_details')
+    await expect(top.getByRole('heading', { name: /已关联/ })).toHaveCount(0)
+  })
 })
