@@ -27,11 +27,12 @@ async function openChange(app: App) {
   const own = all(orders).filter(
     ({ store, finished, lines }) => store.name === '南山旗舰店' && !finished && lines.length > 1,
   )
-  const waits = (order: Order) => all(orderChanges).some((change) => change.order === order && !change.locked)
-  const isUsed = (order: Order) => all(deliveries).some((delivery) => delivery.order === order)
-  const [free, other] = own.filter((order) => !waits(order) && !isUsed(order))
-  const taken = own.find(waits)
-  if (!free || !other || !taken) throw new Error('the store has no such orders')
+  const isUntouched = (order: Order) =>
+    !all(orderChanges).some((change) => change.order === order) && !all(deliveries).some((one) => one.order === order)
+  const [free, other, taken] = own.filter(isUntouched)
+  const [open] = all(orderChanges).filter(({ locked }) => !locked)
+  if (!free || !other || !taken || !open) throw new Error('the store has no such orders')
+  open.order = taken
   await app.top.getByText('订单', { exact: true }).tap()
   return { free, other, taken }
 }

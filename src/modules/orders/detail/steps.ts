@@ -68,7 +68,7 @@ const deliver: Step = {
       lost: '网络异常！异常代码 BarcodeList',
     },
     periodIsOpen,
-    { open: (order) => ['StkOutMst_add', handedOn(order)] },
+    { edit: (order) => ['StkOutMst_add', handedOn(order)] },
   ],
 }
 
@@ -83,7 +83,7 @@ const pickUp: Step = {
       lost: '网络异常！异常代码 BarcodeList',
     },
     periodIsOpen,
-    { open: (order) => ['CashDelivery', { ...handedOn(order), socode: order.number }] },
+    { edit: (order) => ['CashDelivery', { ...handedOn(order), socode: order.number }] },
   ],
 }
 
