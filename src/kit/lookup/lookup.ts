@@ -78,6 +78,8 @@ export async function lookUp<R>(lookup: Lookup<R>, asked = entriesOf(lookup)): P
 
 /** What each window asked for last. */
 const latest = new WeakMap<AppWindow, object>()
+/** Somebody has gone on: what they wanted to choose from before doesn't open any more. */
+export const callOffOptions = (here: AppWindow) => void latest.set(here, {})
 const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea, [role="textbox"]')
 
 /**

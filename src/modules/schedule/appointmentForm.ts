@@ -54,9 +54,9 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
       { label: '备注', key: 'remarks', as: 'area' },
     ],
   ],
-  /** End and reminder move along, as long as nobody has set them apart. */
+  /** End and reminder move along, as long as nobody has set them apart. One that has no end gets none. */
   changed({ begintime, endtime, remindtime }, key) {
-    if (key !== 'begintime') return
+    if (key !== 'begintime' || !endtime) return
     if (endtime === remindtime) return { endtime: begintime, remindtime: begintime }
     return endtime < begintime ? { endtime: begintime } : undefined
   },
