@@ -32,7 +32,7 @@ export function submittingOf<F extends DeskForm>(
     if (doubtful.length && others.length) {
       const some = { text: `只提交其余 ${others.length} 件`, value: 'others' }
       const all = { text: `全部 ${scans.length} 件再次提交`, value: 'all' }
-      const title = `上次提交的 ${doubtful.length} 件没有收到回复，可能已经保存成功。`
+      const title = `上次提交的 ${doubtful.length} 件没有收到回复，可能已保存`
       const way = await choose(here, [some, all], title)
       return way && (way.value === 'all' ? scans : others)
     }
