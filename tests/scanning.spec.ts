@@ -344,12 +344,8 @@ test('returned goods are put into the position whose label is scanned', async ({
   await scanPosition.tap()
   await hold(label)
   await app.says('二维码格式错误，没有此仓位！')
-  // The camera may still see the package for a moment, and closes again.
   await hold(JSON.stringify({ SPositionCode: place.id, SPositionName: place.name }))
-  await expect(async () => {
-    if (!(await app.top.getByRole('button', { name: '关闭' }).isVisible())) await scanPosition.tap({ timeout: 1000 })
-    await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue(place.name, { timeout: 3000 })
-  }).toPass()
+  await expect(app.top.getByRole('textbox', { name: '仓位' })).toHaveValue(place.name)
   await app.says('获取仓位成功！')
   expect(await kept(app)).toEqual([`"还货入库单","${place.id}","CK01"`])
 

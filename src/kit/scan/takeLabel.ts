@@ -8,6 +8,10 @@ const refuse = (why: string): Taking => {
   toast(why)
   return 'ends'
 }
+const passOver = (why: string): Taking => {
+  toast(why)
+  return 'passed'
+}
 
 /** Reads a package's label for a desk. One that can't be read, or doesn't belong here, says so. */
 export function takePackage<F extends DeskForm>(
@@ -16,10 +20,7 @@ export function takePackage<F extends DeskForm>(
   text: string,
 ): { scan: Scan; says: string } | Taking {
   const read = parsePackageLabel(text)
-  if (!read) {
-    toast('二维码格式错误，不是产品标签！')
-    return 'passed'
-  }
+  if (!read) return passOver('二维码格式错误，不是产品标签！')
   const why = refuses?.(read, form) || (!read.A && '二维码格式错误，没有产品编号！')
   if (why) return refuse(why)
   const label: Scan['label'] = { ...read, L: 0, ...adds }
@@ -32,12 +33,10 @@ export function takePackage<F extends DeskForm>(
   return { scan, says: isRepeat ? repeated : '获取二维码数据成功！' }
 }
 
-/** Reads a storage position's label, which fills in the header. */
+/** Reads a storage position's label, which fills in the header. The package that was scanned last may still be in sight. */
 export function takePosition(text: string, says = '获取二维码数据成功！') {
-  const position = parsePositionLabel(text)
-  if (!position) return 'passed'
-  const { SPositionCode, SPositionName = '' } = position
-  if (!SPositionCode) return refuse('二维码格式错误，没有此仓位！')
+  const { SPositionCode, SPositionName = '' } = parsePositionLabel(text) ?? {}
+  if (!SPositionCode) return passOver('二维码格式错误，没有此仓位！')
   toast(says)
   return { SPositionCode, SPositionName }
 }

@@ -79,10 +79,10 @@ export default scanDesk<DeliveryForm>({
     ],
     changed: (_, key) => key === 'branch' && { so: '' },
   },
-  mayChoose: asksToTakeAlong(
-    ({ chosen, form }) =>
-      ('storeCode' in chosen && form.storeCode) || (('so' in chosen || 'comCode' in chosen) && form.so),
-  ),
+  mayChoose: asksToTakeAlong(({ chosen, form }) => {
+    if (chosen.storeCode && form.storeCode) return `仓库 ${chosen.storeName}`
+    return form.so && ((chosen.so && `订单 ${chosen.so}`) || ('comCode' in chosen && '新选的订单'))
+  }),
   position: positionRow(),
   needs: [needsWarehouse],
   looksUp: inWarehouse,

@@ -19,16 +19,16 @@ export const noScans = (): WarehouseForm => ({
   SPositionCode: '',
 })
 
-/** Scans go along with another choice only if the person says so. */
-export const asksToTakeAlong = <F extends DeskForm>(isOther: (choice: Choice<F>) => unknown): Action<Choice<F>> => [
+/** Scans go along with another choice only if the person says so. `where` tells what they would count for, if it's another. */
+export const asksToTakeAlong = <F extends DeskForm>(
+  where: (choice: Choice<F>) => string | false | undefined,
+): Action<Choice<F>> => [
   {
-    does: (choice, here) =>
-      !choice.form.scans.length ||
-      !isOther(choice) ||
-      confirm(here, {
-        message: `已扫的 ${choice.form.scans.length} 件还没有提交，要一起带过去吗？`,
-        yes: '一起带过去',
-      }),
+    does(choice, here) {
+      const { length } = choice.form.scans
+      const other = !!length && where(choice)
+      return !other || confirm(here, { message: `已扫的 ${length} 件还没有提交，会一起算在${other}。确定更换吗？` })
+    },
   },
 ]
 

@@ -104,7 +104,9 @@ export default scanDesk<StocktakeForm>({
     },
   },
   // A position's own label can be scanned at any time; all that goes out together is counted there.
-  mayChoose: asksToTakeAlong(({ chosen, form }) => 'SPositionCode' in chosen && form.SPositionCode),
+  mayChoose: asksToTakeAlong(
+    ({ chosen, form }) => form.SPositionCode && chosen.SPositionCode && `仓位 ${chosen.SPositionName}`,
+  ),
   position: positionRow({
     from: (form: StocktakeForm) => needsWarehouse(form) || unsent(form) || positionsIn(form.storeCode),
   }),
