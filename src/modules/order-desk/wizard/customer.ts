@@ -6,7 +6,10 @@ import { textOf } from '@/kit/values'
 import type { OrderDraft } from '../records'
 import type { HeaderForm } from './headerRows'
 
-/** With the next customer an order begins anew, but for what was filled in since `before`. How it is numbered stays. */
+/**
+ * With the next customer an order begins anew, which is said, but for what was filled in since `before`. How orders are
+ * numbered stays.
+ */
 export function begunAnew(form: HeaderForm, before: HeaderForm): Partial<OrderDraft> {
   const { Jx_fSCSoAsSO, ...begins } = form.begins
   const names = Object.keys(begins) as (keyof typeof begins)[]
