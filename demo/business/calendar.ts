@@ -30,11 +30,23 @@ export const dayCode = (date: Date) => dayText(date).replaceAll('-', '').slice(2
 export const daysFrom = (date: Date, days: number, hour = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, 0, Math.round(hour * 60))
 
-const minute = 60_000
-
-/** A point in time so many days ago, never later than now. */
-export const daysBefore = (now: Date, days: number, hour: number) =>
-  new Date(Math.min(Math.floor(now.getTime() / minute) * minute, daysFrom(now, -days, hour).getTime()))
+/**
+ * A point in time so many days ago, at a time of day. Of today only a part is over: what is to happen in its twelve hours of
+ * business has happened since it began, one after the other, whatever the clock says.
+ */
+export function daysBefore(now: Date, days: number, hour: number): Date {
+  if (days > 0) return daysFrom(now, -days, hour)
+  const time = now.getHours() + now.getMinutes() / 60
+  const opening = Math.min(9, time * 0.9)
+  const part = Math.min(Math.max((hour - 9) / 12, 0), 1)
+  return new Date(
+    now.getFullYear(),
+    now.getMonth(),
+    now.getDate(),
+    0,
+    Math.floor((opening + (time - opening) * part) * 60),
+  )
+}
 
 export interface Period {
   /** First and last day, 2026-06-18. */

@@ -34,7 +34,7 @@ export function toReturn({ all }: Pick<Business, 'all'>, order: Order, but?: str
 
 const reasons: [reason: string, remark: string][] = [
   ['尺寸不合适', '进不了电梯，改订小一号'],
-  ['质量问题', '桌面有暗裂，换同款'],
+  ['质量问题', '开箱发现有磕伤，换同款'],
   ['颜色不满意', ''],
   ['客户退单', '房子暂不入住\n已与店长确认'],
 ]
@@ -45,7 +45,7 @@ export const customerReturns = records<CustomerReturn>(
     const delivered = all(deliveries).filter(({ order, state }) => order && state === '已安装')
     return papers(today, chance, 'TH', 16, 9).map((paper, index): CustomerReturn => {
       const earlier = delivered.filter(({ agreed }) => agreed < paper.written)
-      const delivery = (earlier[index] ?? earlier.at(-1) ?? delivered.at(-1)) as Delivery
+      const delivery = (earlier[index + 3] ?? earlier.at(-1) ?? delivered.at(-1)) as Delivery
       const order = delivery.order as Order
       const [line] = order.lines
       const [reason, remark] = reasons[index % reasons.length] as (typeof reasons)[number]

@@ -1,7 +1,7 @@
 import { type Business, records } from './business.ts'
 import { daysBefore, daysFrom, dayText, timeText } from './calendar.ts'
 import type { Chance } from './chance.ts'
-import { namesOf } from './names.ts'
+import { isMan, namesOf } from './names.ts'
 import { buyers, firstOrderOf } from './order-days.ts'
 import { type Staff, sellers } from './staff.ts'
 import type { Store } from './stores.ts'
@@ -114,7 +114,6 @@ const estates: Record<string, string[]> = {
   福田区: ['星河丹堤', '莲花北村', '锦绣江南', '景田雅居', '梅林一村'],
   龙岗区: ['公园大地', '龙城华府', '大运新城', '万科翰林城', '龙翔花园'],
 }
-const titles = ['先生', '女士', '女士', '先生', '太太']
 const concerns = ['', '', '担心甲醛', '预算五万以内', '怕送货晚于入住', '要和家里人商量']
 const narratives = [
   '',
@@ -148,19 +147,24 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
   const [rival, reason] = chance.oneOf(losses)
   const rooms = chance.between(2, 4)
   const mobile = `137${20001000 + index * 3717}`
+  const man = isMan(name)
+  const birthday = index % 3 === 2 ? undefined : anniversary(today, 1965 + (index % 35), birthdayIn(index), '公历')
+  const year = today.getFullYear()
+  const age = birthday ? year - Number(birthday.date.slice(0, 4)) : chance.between(26, 62)
+  const discount = chance.oneOf(['', '', '95', '90', '88'])
   const manager = selling.find((one) => one.store === seller.store && one.role === 'manager')
   return {
     id: `KH${code}`,
     opportunity: `YX${code}`,
     kind: designer ? 'designer' : bought ? 'buyer' : 'opportunity',
     name,
-    title: chance.oneOf(titles),
+    title: man ? '先生' : chance.oneOf(['女士', '女士', '太太']),
     mobile,
     wechat: index % 4 ? `wx${mobile.slice(3)}` : '',
     qq: index % 7 ? '' : String(240_010_000 + index * 771),
     email: '',
     portrait: '',
-    age: index % 3 ? String(chance.between(26, 62)) : '',
+    age: index % 3 ? String(age) : '',
     nation: '汉族',
     employer: designer ? '一方软装设计工作室' : index % 5 ? '' : '深圳湾科技',
     hobbies: chance.oneOf(['', '', '健身', '烘焙', '钓鱼', '看展']),
@@ -185,18 +189,19 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
     wants: chance.oneOf(['客厅一套', '主卧床和床垫', '餐桌椅', '全屋', '']),
     concerns: chance.oneOf(concerns),
     sway: chance.oneOf(['', '', '邻居家也买了我们的沙发']),
-    companions: chance.oneOf(['', '太太', '父母', '朋友', '设计师']),
+    companions: chance.oneOf(['', man ? '太太' : '先生', '父母', '朋友', '设计师']),
     rivals: chance.oneOf(['', '', '宜居家', '木语', '雅筑']),
-    discount: chance.oneOf(['', '', '95', '90', '88']),
-    discountReason: chance.oneOf(['', '', '老客户介绍', '整套购买']),
+    discount,
+    discountReason: discount && chance.oneOf(['', '老客户介绍', '整套购买']),
     likelihood: chance.oneOf(['', '30', '50', '70', '90']),
     comments:
-      manager && stage && index % 3 === 0
+      manager && manager !== seller && stage && index % 3 === 0
         ? [{ by: manager, time: firstCame, text: '接待细致，下次约量房时带上布样。' }]
         : [],
-    birthday: index % 3 === 2 ? undefined : anniversary(today, 1965 + (index % 35), birthdayIn(index), '公历'),
-    movedIn: bought && index % 4 === 0 ? anniversary(today, 2023, (index * 5) % 60, '公历') : undefined,
-    wedding: index % 8 === 1 ? anniversary(today, 2015, (index * 3) % 90, '农历') : undefined,
+    birthday,
+    movedIn: bought && index % 4 === 0 ? anniversary(today, year - 1, (index * 5) % 60, '公历') : undefined,
+    wedding:
+      index % 8 === 1 ? anniversary(today, Math.min(year - 1, year - age + 27), (index * 3) % 90, '农历') : undefined,
     lost: stage === 'lost' ? { time: timeText(daysBefore(today, Math.floor(came / 3), 18)), rival, reason } : undefined,
   }
 }

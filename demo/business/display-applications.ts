@@ -34,7 +34,7 @@ export interface DisplayLine {
   remark: string
 }
 
-const remarks = ['秋季新品上样', '', '替换旧款沙发\n旧款特价处理', '门口橱窗']
+const remarks = ['新品上样', '', '替换旧款样品\n旧款特价处理', '门口橱窗']
 
 export const displayApplications = records<DisplayApplication>('display applications', (business, chance) =>
   papers(business.today, chance, 'BC', 16, 9).map((paper, index): DisplayApplication => {

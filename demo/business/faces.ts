@@ -1,6 +1,6 @@
 import { receptions } from './activities.ts'
 import { type Business, records } from './business.ts'
-import { daysBefore, daysFrom } from './calendar.ts'
+import { daysFrom } from './calendar.ts'
 import type { Chance } from './chance.ts'
 import { type Customer, customers } from './customers.ts'
 import { type Staff, sellers } from './staff.ts'
@@ -91,7 +91,7 @@ function seenIn({ all, today }: Business, chance: Chance, store: Store): Omit<Fa
       .map((day): FaceVisit => {
         const closing = day ? 20 : hour
         const opening = Math.min(9, closing * 0.6)
-        const time = daysBefore(today, day, opening + ((closing - opening) * part()) / 100)
+        const time = daysFrom(today, -day, opening + ((closing - opening) * part()) / 100)
         return { id: 0, store, time, place: `${store.name}${chance.oneOf(places)}` }
       })
   const daysSince = (time: string) =>

@@ -19,7 +19,7 @@ export const loans = records<Loan>('loans', (business, chance) =>
     chance,
     ['JC', 16, 8],
     [
-      ['客户试用', '试睡七天'],
+      ['客户试用', '试用七天'],
       ['活动借用', '小区推广展位'],
       ['拍摄借用', ''],
     ],

@@ -36,7 +36,7 @@ const summaries = [
   '完成计划的 92%，床垫缺货影响两单交付。',
 ]
 const suggestions = ['希望增加一名周末兼职导购。', '建议补充岩板餐桌的小样。', '']
-const plans = ['下月重点做设计师渠道，约见 8 位。', '国庆前完成橱窗陈列，提前两周邀约。', '把交付及时率提到 95%。']
+const plans = ['下月重点做设计师渠道，约见 8 位。', '下月上旬完成橱窗陈列，提前两周邀约。', '把交付及时率提到 95%。']
 
 export const monthlyReports = records<MonthlyReport>('monthly reports', ({ all, today }, chance) => {
   const managers = all(staff).filter(({ job }) => job === '店长')

@@ -8,6 +8,10 @@ const given =
     ' ',
   )
 
+const men =
+  /(建国|伟|俊杰|海波|志强|晓东|启航|国豪|翔|文博|浩然|磊|子轩|立新|阳|凯|思远|建平|俊|志远|明|国庆|鹏飞|一鸣|振华|宇轩|立群|浩)$/
+export const isMan = (name: string) => men.test(name)
+
 /** So many people's names, each once. */
 export const namesOf = (count: number): string[] => [
   ...first,

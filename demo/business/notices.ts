@@ -17,14 +17,16 @@ export interface Notice {
 
 export const notices = records<Notice>('notices', ({ today, all }) =>
   all(staff).flatMap((to, who) => {
+    const order = all(orders).find(({ seller }) => seller === to) ?? all(orders)[who]
     const texts: [title: string, from: string, days: number, text: string, read: boolean][] = [
-      ['新订单', '系统', 0, `客户订单 ${all(orders)[who]?.id} 已建立，请及时跟进。`, false],
+      ['新订单', '系统', 0, `客户订单 ${order?.id} 已建立，请及时跟进。`, false],
       ['门店活动', '李雯', 0, '本周六门店活动，请提前一天完成样品清洁。', false],
       ['到货通知', '陈国栋', 1, '云朵三人布艺沙发到货 6 件，可以安排配送。', who % 2 === 0],
       ['月末对账', '吴静', 2, '上月收款单请在今天下班前核对完毕。', who % 3 === 0],
       ['价目表更新', '系统', 5, '新版价目表已生效。', true],
     ]
-    return texts.map(([title, from, days, text, read], index) => ({
+    const others = texts.filter(([, from]) => from !== to.name)
+    return others.map(([title, from, days, text, read], index) => ({
       id: String(who * 100 + index + 1),
       to,
       from,

@@ -71,14 +71,20 @@ const changedLines = (lines: OrderLine[], changes: LineChange[]) => [
   ...changes.flatMap(({ before, after }) => (after && !before ? after : [])),
 ]
 
-/** Writes a change into its order. */
+/** Writes a change into its order. Goods that were bought for a line stay with it; the change keeps what the line was. */
 export function carryOut({ order, lines, after }: OrderChange) {
   const last = Math.max(0, ...order.lines.map(({ id }) => id))
+  for (const change of lines) {
+    const line = order.lines.find(({ id }) => id === change.before?.id)
+    if (!line) continue
+    change.before = { ...line }
+    if (change.after) Object.assign(line, change.after)
+    else order.lines = order.lines.filter((one) => one !== line)
+  }
+  const added = lines.flatMap(({ before, after }) => (after && !before ? after : []))
+  order.lines = [...order.lines, ...added.map((line, index) => ({ ...line, id: last + index + 1 }))]
   const { paperNumber, due, address, remark, freight, otherFees, tax, commission, designFee } = after
   Object.assign(order, { paperNumber, due, address, remark, freight, otherFees, tax, commission, designFee })
-  order.lines = changedLines(order.lines, lines).map((line, index) =>
-    line.id ? line : { ...line, id: last + index + 1 },
-  )
   order.roundedOff = cents(goodsAmount(order) - after.charged)
 }
 
@@ -99,7 +105,7 @@ const wishes: [reason: string, lines: (lines: OrderLine[]) => LineChange[], days
 export const orderChanges = records<OrderChange>('order changes', ({ all, today }, chance) => {
   const open = all(orders).filter(({ finished }) => !finished)
   return papers(today, chance, 'BG', 12, 4).map((paper, index): OrderChange => {
-    const order = open[(index * 3 + 1) % open.length] as Order
+    const order = open[(index * 3 + 3) % open.length] as Order
     const { locked, id, written } = paper
     const [reason, changesOf, days] = wishes[locked ? index % 2 : 2 + (index % 3)] as (typeof wishes)[number]
     const lines = changesOf(order.lines)

@@ -151,11 +151,11 @@ function sellerOf(business: Business, { seller }: Customer, days: number, index:
 /** Where the customers of a store live. */
 export const regionOf = ({ district }: Store) => ({ province: '广东省', city: '深圳市', county: district })
 
-function order(business: Business, chance: Chance, days: number, index: number): Order {
+function order(business: Business, chance: Chance, days: number, hour: number, index: number): Order {
   const { today, all } = business
   const customer = all(customers)[buyerOf(index)] as Customer
   const seller = sellerOf(business, customer, days, index)
-  const written = daysBefore(today, days, chance.between(19, 40) / 2)
+  const written = daysBefore(today, days, hour)
   const agreed = chance.oneOf([100, 95, 92, 90, 88, 85])
   const finished = days > 45
   const locked = finished || (days > 1 && chance.percent(75))
@@ -203,11 +203,14 @@ function order(business: Business, chance: Chance, days: number, index: number):
 
 export const orders = records<Order>('orders', (business, chance) =>
   orderDays
-    .map((days, index) => order(business, chance, days, index))
-    .sort((one, other) => other.written.localeCompare(one.written))
-    .map((one, index) => ({
-      ...one,
-      id: `XS${dayCode(new Date(one.written))}${String(orderDays.length - index).padStart(4, '0')}`,
+    .map((days, index) => {
+      const hour = chance.between(19, 40) / 2
+      return { days, hour, order: order(business, chance, days, hour, index) }
+    })
+    .sort((one, other) => one.days - other.days || other.hour - one.hour)
+    .map(({ order }, index) => ({
+      ...order,
+      id: `XS${dayCode(new Date(order.written))}${String(orderDays.length - index).padStart(4, '0')}`,
     })),
 )
 

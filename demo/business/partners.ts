@@ -35,12 +35,19 @@ const known: Known[] = [
   ['QT99', '零散客户', '其他', ''],
 ]
 
+/** The cities' telephone codes. */
+const codes = [
+  ['佛山', '0757'],
+  ['东莞', '0769'],
+  ['惠州', '0752'],
+] as const
+
 export const partners = records<Partner>('partners', ({ find }) =>
   known.map(([id, name, kind, bank, of], index) => ({
     id,
     name,
     kind,
-    phone: `0757-2886${3100 + index * 37}`,
+    phone: `${codes.find(([city]) => bank.includes(city))?.[1] ?? '0755'}-2886${3100 + index * 37}`,
     bank,
     brand: find(brands, of),
     store: find(stores, of),

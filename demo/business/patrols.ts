@@ -67,7 +67,7 @@ export const patrols = records<Patrol>('patrols', ({ all, find, now }) =>
     return {
       id: `XD${dayText(time).replaceAll('-', '').slice(2)}0001`,
       store: places[index % places.length],
-      by: find(staff, ['NS001', 'FT002', 'LG001'][index % 3]),
+      by: find(staff, ['NS001', 'FT001', 'LG001'][index % 3]),
       day: dayText(time),
       overall: String(80 + ((index * 7) % 18)),
       remark: index % 3 ? '' : '整体比上月好，二楼软床区要补价签。',

@@ -21,7 +21,7 @@ interface ClientFirm {
 }
 
 const listed: [name: string, province: string, city: string, owner: string, stores: number, brands: string][] = [
-  ['慕居家居', '广东省', '深圳市', '吴静', 3, '慕居、拾木、云枕'],
+  ['慕居家居', '广东省', '深圳市', '宋怀远', 3, '慕居、拾木、云枕'],
   ['云枕寝具', '浙江省', '杭州市', '沈若琳', 6, '云枕'],
   ['暖山灯饰', '广东省', '中山市', '梁志诚', 2, '暖山'],
   ['木与石定制', '江苏省', '苏州市', '顾明远', 4, '木与石'],

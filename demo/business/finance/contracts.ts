@@ -27,7 +27,7 @@ interface Terms {
 const terms: Terms[] = [
   {
     ftype: '推广合同',
-    title: '国庆家装节联合推广',
+    title: '周年庆联合推广',
     partner: 'FW02',
     store: 'NS01',
     amount: 36000,
@@ -108,7 +108,7 @@ const terms: Terms[] = [
   },
   {
     ftype: '推广合同',
-    title: '春季新品拍摄',
+    title: '新品实景拍摄',
     partner: 'FW02',
     store: 'FT01',
     amount: 18800,

@@ -175,6 +175,6 @@ export const purposes: Purpose[] = [
     ],
     varies: 12,
     receiver: '李雯',
-    remark: '看秋季新品，随行两人',
+    remark: '看新品，随行两人',
   },
 ]

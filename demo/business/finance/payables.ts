@@ -16,6 +16,8 @@ export interface PayableSheet extends Omit<Payable, 'fsuperior'>, BillPictures {
 }
 
 interface Reason {
+  /** The only factory that makes what it's about. */
+  factory?: string
   code: string
   name: string
   amount: number
@@ -32,18 +34,20 @@ const reasons: Reason[] = [
     amount: 180,
     billType: '其他应付',
     duty: '物流',
-    remark: '茶几玻璃运输破损，工厂补发',
+    remark: '台面运输破损，工厂补发',
   },
   { code: '改制', name: '非标尺寸加工费', amount: 860, billType: '其他应付', duty: '客户', remark: '' },
   {
+    factory: 'GC02',
     code: '打样',
     name: '新品打样费',
     amount: 3600,
     billType: '其他应付',
     duty: '门店',
-    remark: '秋季新品两款：\n云朵沙发转角款\n半山单椅深棕色',
+    remark: '新品两款：\n云朵沙发转角款\n半山单椅深棕色',
   },
   {
+    factory: 'GC03',
     code: '赔付',
     name: '质量问题赔付',
     amount: -1250,
@@ -60,7 +64,8 @@ export const payables = records<PayableSheet>('other payables', ({ today, all, p
   const factories = all(partners).filter(isFactory)
   return bills(today, chance, 'YT', 26, 4).map((bill, index): PayableSheet => {
     const reason = reasons[index % reasons.length] as Reason
-    const factory = chance.oneOf(factories)
+    const anyFactory = chance.oneOf(factories)
+    const factory = factories.find(({ id }) => id === reason.factory) ?? anyFactory
     const store = chance.oneOf(all(stores))
     return {
       ...bill,

@@ -18,7 +18,7 @@ export interface PrepaymentSheet extends Omit<Prepayment, ListOnly | 'fsuperior'
 }
 
 const kinds: [attribute: string, code: string, name: string, amount: number, remark: string][] = [
-  ['订金', '订金', '订货订金', 20000, '秋季新品首批，九月中旬交货'],
+  ['订金', '订金', '订货订金', 20000, '新品首批，三周内交货'],
   ['货款', '货款', '采购货款', 36000, ''],
   ['样品款', '样品', '展厅样品款', 3800, '样品五折\n一年内不退'],
   ['押金', '押金', '寄售押金', 1500, ''],

@@ -78,7 +78,11 @@ export function endpoints(business: Business): Endpoint[] {
       commission: number('fCommission'),
       designFee: number('SJSfee'),
       settlementFee: number('SettleFee'),
-      lines: lines.map((line) => (line.id ? line : { ...line, id: last + added.indexOf(line) + 1 })),
+      // Goods that were bought for a line stay with it.
+      lines: lines.map((line) => {
+        const known = order.lines.find(({ id }) => id === line.id)
+        return known ? Object.assign(known, line) : { ...line, id: last + added.indexOf(line) + 1 }
+      }),
     } satisfies Partial<Order>)
   }
 
