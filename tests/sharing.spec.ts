@@ -197,6 +197,15 @@ test('an activity is changed twice from what the server has, and its tags by the
   }).toPass()
   expect(share?.content.Activitydesc).toBe('夏日搭配课')
   expect(share?.tags).toEqual(['S01', 'S08'])
+
+  await expect(button(app, '立即提交')).toBeEnabled()
+  await top.getByText('标签管理').tap()
+  await button(app, '新品').tap()
+  await button(app, '确定').tap()
+  await expect(button(app, '新品')).toHaveCount(0)
+  expect(share?.tags).toEqual(['S08'])
+  await app.back()
+  await expect(app.window('ActivitySharing_add')).toHaveCount(0)
 })
 
 test('a product has one share: it’s seen before it goes out, and the next time it’s changed', async ({ app }) => {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
 vi.mock('@/phone/sharing', () => ({ canShareCards: () => true, shareCard: vi.fn() }))
 
-import { AppWindow } from '@/host/windows'
+import { AppWindow, windows } from '@/host/windows'
 import { shareCard } from '@/phone/sharing'
 import { storeSession } from '@/server/session'
 import { sharing } from './sharing'
@@ -29,7 +29,9 @@ test('a card waits for its thumbnail, leads to the record and holds no token', a
     page: 'pages/work/CaseSharing_details',
     records: { path: '/Share/getShareRecordsitemExamples', field: 'strShareExamplesItem' },
   })
-  const sharingCard = share(new AppWindow('CaseSharing_details', {}, {}))
+  const here = new AppWindow('CaseSharing_details', {}, {})
+  windows.push(here)
+  const sharingCard = share(here)
   await vi.waitFor(() => expect(asked).toHaveLength(2))
   expect(decodeURIComponent(asked.join())).toContain('{"billno":"AL01","type":"微信"}')
   expect(decodeURIComponent(asked.join())).toContain('strimageurl=http://shop.example:88/photo/Handler.jpg')

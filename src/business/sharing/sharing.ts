@@ -98,10 +98,13 @@ export function sharing(
     async share(here: AppWindow) {
       if (!canShareCards()) return showPoster(here, true)
       record()
+      const isWanted = here.attention()
+      const shown = await thumbnail()
+      if (!isWanted()) return
       await shareCard(here, {
         title: words.name,
         description: '泽瑞科技！用“软件&培训”影响家居业终端管理',
-        thumbnail: await thumbnail(),
+        thumbnail: shown,
         path: cardPath(page, number, urls(), staffId),
         ...settings.miniProgram,
       })

@@ -32,18 +32,21 @@ async function changeTags(strtype: string, strbillno: string, tags: Tag[]) {
 }
 
 /** Lets the person choose the tags of a share, whose kind the server calls `strtype`. */
-export const asksForTags =
-  (strtype: string) =>
-  ({ billNo, tagNames, ftag }: ShareForm, here: AppWindow) =>
-    chooseTags<Fills<ShareForm>>(here, {
-      title: '标签管理',
-      from: billNo ? tagsNamed(tagNames.split(',')) : shareTags,
-      marked: !billNo && ftag ? ftag.split(',') : undefined,
-      accept: (tags) =>
-        billNo
-          ? here.staysFor(changeTags(strtype, billNo, tags))
-          : { tagNames: joined(tags, 'TagName'), ftag: joined(tags, 'TagCode') },
-    })
+export const asksForTags = (strtype: string) => async (form: ShareForm, here: AppWindow) => {
+  const { billNo, tagNames, ftag } = form
+  const chosen = await chooseTags<Fills<ShareForm>>(here, {
+    title: '标签管理',
+    from: billNo ? tagsNamed(tagNames.split(',')) : shareTags,
+    marked: !billNo && ftag ? ftag.split(',') : undefined,
+    accept: (tags) =>
+      billNo
+        ? here.staysFor(changeTags(strtype, billNo, tags))
+        : { tagNames: joined(tags, 'TagName'), ftag: joined(tags, 'TagCode') },
+  })
+  if (!billNo) return chosen
+  // What is stored already is no input that back would have to ask about.
+  Object.assign(form, chosen)
+}
 
 /** How they take pictures: better than other forms, since customers look at them, and as large as a phone shows them. */
 export const sharePictures = (subject: string): Omit<PictureAreas, 'areas' | 'limits'> => ({
