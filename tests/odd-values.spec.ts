@@ -31,7 +31,7 @@ test('servers that send null for whatever is empty leave no screen blank', async
   await expect(app.top.getByText('暂无任务哦~').last()).toBeVisible()
   const openings: [Opening, string][] = [
     [['ScanCode', label], '请扫描产品包装上的二维码'],
-    [['Message'], '发送消息'],
+    [['Message'], '清除未读'],
     [['notice'], '没有更多数据了'],
     [['account'], '注册新账号'],
     [['UserRights_modify', { struserId: 'FT001' }], '没有找到该记录'],
