@@ -1,51 +1,35 @@
 import { showNotice } from '@/host/notice'
-import { database } from './database'
+import { type Change, journal } from './journal'
 
 /** What the phone had no more room for. It lives as long as the app runs. */
 const unstored = new Map<string, string>()
-
-/**
- * Browsers write `localStorage` to the disk minutes late: whatever was changed last is gone when the app is ended at once,
- * as by an empty battery. So each change is written down in a journal as well, which is on the disk within a moment, and
- * the next start puts back what the browser has lost.
- */
-interface Change {
-  key: string
-  /** Missing where it was removed. */
-  value?: string
-  /** When it was made; endless where `localStorage` has no room for it. */
-  at: number
-}
-const journal = database('journal', (made) =>
-  made.createObjectStore('changes', { keyPath: 'key' }).createIndex('at', 'at'),
-)
-
-/** Under this key `localStorage` tells which change it had last. */
-const newest = 'changedAt'
-const lastChange = () => Number(localStorage.getItem(newest) ?? 0)
 /** What the journal doesn't know yet. */
 const changed = new Set<string>()
 
+/** Under this key stands when the last change was made that `localStorage` has. */
+const newest = 'changedAt'
+const lastChange = () => Number(localStorage.getItem(newest) ?? 0)
+
 function store(key: string, value?: string) {
   unstored.delete(key)
+  if (value === undefined) return localStorage.removeItem(key)
   try {
-    if (value === undefined) localStorage.removeItem(key)
-    else localStorage.setItem(key, value)
+    localStorage.setItem(key, value)
   } catch {
-    if (value !== undefined) unstored.set(key, value)
+    unstored.set(key, value)
   }
 }
 
 async function putBack() {
-  const since = IDBKeyRange.lowerBound(lastChange(), true)
-  const lost = await journal<Change[]>('changes', 'readonly', (kept) => kept.index('at').getAll(since))
+  const changes = await journal.since(lastChange())
+  // Another window of the app may have gone on meanwhile.
   const known = lastChange()
-  for (const { key, value, at } of lost ?? []) {
-    // Another window of the app may have gone on meanwhile.
+  for (const { key, value, at } of changes) {
     if (at <= known || changed.has(key)) continue
     store(key, value)
     if (at < Infinity) store(newest, String(at))
   }
+  journal.tidyUp().catch(() => undefined)
 }
 
 /** No start waits longer for what was lost. */
@@ -57,22 +41,22 @@ export const restored = Promise.race([
   new Promise<void>((resolve) => setTimeout(resolve, patience)),
 ])
 
-let writing = false
+let isWriting = false
 
 async function writeDown() {
-  if (writing) return
-  writing = true
+  if (isWriting) return
+  isWriting = true
   await restored
   while (changed.size) {
-    const at = Math.max(Date.now(), lastChange() + 1)
+    const now = Math.max(Date.now(), lastChange() + 1)
     const changes = [...changed].map(
-      (key): Change => ({ key, value: deviceStorage.get(key), at: unstored.has(key) ? Infinity : at }),
+      (key): Change => ({ key, value: deviceStorage.get(key), at: unstored.has(key) ? Infinity : now }),
     )
     changed.clear()
-    store(newest, String(at))
-    await journal('changes', 'readwrite', (kept) => changes.map((change) => kept.put(change)).at(-1)).catch(warn)
+    store(newest, String(now))
+    await journal.write(changes).catch(warn)
   }
-  writing = false
+  isWriting = false
 }
 
 let hasWarned = false

@@ -24,6 +24,8 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
   const inTurn = questionsInTurn()
   /** The scans whose product isn't known yet. */
   const awaited = shallowReactive(new Set<number>())
+  /** Those whose product the connection has lost. */
+  const lost = new Set<number>()
 
   async function findItsColour(scan: Scan) {
     const B = saidBy(scan.label.B)
@@ -42,14 +44,18 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
     const reply = await inTurn(name, () => findProduct(scan.label, unwanted, where))
     const product = reply.ok && reply.data?.detail?.[0]
     if (product) found(scan, known(product))
-    else if (reply.failure) sayWhy(reply, '网络异常！异常代码 DetailbyStore')
-    else if (!reply.ok) toast('获取产品数据失败，请稍后再试。')
+    else if (reply.failure) {
+      lost.add(scan.id)
+      sayWhy(reply, '网络异常！异常代码 DetailbyStore')
+    } else if (!reply.ok) toast('获取产品数据失败，请稍后再试。')
   }
 
   return {
     awaited,
+    lost,
     async lookUp(scan: Scan) {
       awaited.add(scan.id)
+      lost.delete(scan.id)
       await Promise.all([findItsColour(scan), findItsProduct(scan)])
       awaited.delete(scan.id)
     },

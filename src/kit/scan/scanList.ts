@@ -2,6 +2,8 @@ import type { DeskForm, ScanDesk } from './definition'
 import { keptScans, type Place } from './keptScans'
 import type { Scan } from './scans'
 
+const idsOf = (scans: Scan[]) => scans.map(({ id }) => id)
+
 export type ScanList = ReturnType<typeof scanListOf>
 
 /** The scans of a desk: they stand in its form, and are kept on the phone for what its header says, where it keeps any. */
@@ -27,7 +29,7 @@ export function scanListOf<F extends DeskForm>(form: F, { kept, oldestFirst }: S
     },
     /** Takes out what was submitted or deleted: what was scanned meanwhile stays. */
     take(gone: Scan[]) {
-      const ids = new Set(gone.map(({ id }) => id))
+      const ids = new Set(idsOf(gone))
       form.scans = form.scans.filter(({ id }) => !ids.has(id))
       if (place) keptScans.remove(place, gone)
       if (sent.size) list.markSent(list.sent())
@@ -35,8 +37,8 @@ export function scanListOf<F extends DeskForm>(form: F, { kept, oldestFirst }: S
     /** What was sent without a reply: nobody knows whether it's booked. */
     sent: () => form.scans.filter(({ id }) => sent.has(id)),
     markSent(scans: Scan[]) {
-      sent = new Set(scans.map(({ id }) => id))
-      if (place) keptScans.markSent(place, [...sent])
+      sent = new Set(idsOf(scans))
+      if (place) keptScans.markSent(place, idsOf(list.sent()))
     },
     /** Whether a choice would take the scans from what they were made for; a header that was lacking something may get it. */
     wouldLeave(chosen: Partial<F>) {
@@ -45,16 +47,17 @@ export function scanListOf<F extends DeskForm>(form: F, { kept, oldestFirst }: S
     },
     /**
      * Shows what is kept for the header as it now stands. The scans so far join it where they go `along`; otherwise they
-     * wait for their own header.
+     * wait for their own header. Answers whether there are others now.
      */
     follow(along = false) {
       const next = kept?.as(form)
-      if (!kept || next?.every((part, at) => part === place?.[at])) return
+      if (!kept || next?.every((part, at) => part === place?.[at])) return false
       if (next) keptScans.takeOver(next, kept.formerly(form))
       if (next && place && along) keptScans.move(place, next, form.scans)
       place = next
       form.scans = next ? keptScans.read(next) : []
       sent = new Set(next && keptScans.sent(next))
+      return true
     },
   }
   return list

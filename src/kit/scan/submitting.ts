@@ -4,7 +4,6 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send, tenant } from '@/server/request'
 import { run } from '../action/run'
-import { everythingIn } from '../form/underWay'
 import type { DeskForm, ScanDesk } from './definition'
 import type { ScanList } from './scanList'
 import type { Scan } from './scans'
@@ -19,7 +18,8 @@ export function submittingOf<F extends DeskForm>(
   list: ScanList,
   here: AppWindow,
   fill: (fields: Partial<F>) => void,
-  complete: () => void,
+  /** Waits until the products are known that the labels lead to; answers whether they are. */
+  know: () => Promise<boolean>,
 ) {
   const { asks = '提交扫码记录', request, tellsProducts, after, tells, needs: own = needs } = submit
   const submitting = ref(false)
@@ -49,9 +49,9 @@ export function submittingOf<F extends DeskForm>(
     const asked = await ask()
     if (!asked) return
     submitting.value = true
-    if (tellsProducts) {
-      complete()
-      await here.staysFor(everythingIn(here))
+    if (tellsProducts && !(await here.staysFor(know()))) {
+      submitting.value = false
+      return
     }
     const ids = new Set(asked.map(({ id }) => id))
     const scans = form.scans.filter(({ id }) => ids.has(id))

@@ -7,7 +7,7 @@ import type { Action } from '../action/action'
 import { run } from '../action/run'
 import type { AnyForm } from '../form/definition'
 import { fillingOf } from '../form/filling'
-import { bringing } from '../form/underWay'
+import { bringing, everythingIn } from '../form/underWay'
 import type { DeskForm, Refusal, ScanDesk } from './definition'
 import { headerOf } from './header'
 import { countPackages, isFactoryCode, isUnique } from './label'
@@ -30,7 +30,11 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   const form = filling.form.value as unknown as F
   const ground = { here }
   const list = scanListOf(form, definition)
-  const { awaited, lookUp: find } = productLookup({
+  const {
+    awaited,
+    lost,
+    lookUp: find,
+  } = productLookup({
     place: () => definition.looksUp(form),
     unknownColour: definition.unknownColour,
     found: (scan, row) => list.change(scan, (now) => ({ row: { ...now.row, ...row } })),
@@ -40,7 +44,13 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   function complete() {
     for (const scan of form.scans) if (!scan.row.ffgName && !awaited.has(scan.id)) lookUp(scan)
   }
-  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, complete)
+  /** Answers whether the connection has lost none of them. */
+  async function know() {
+    complete()
+    await everythingIn(here)
+    return !form.scans.some(({ id }) => lost.has(id))
+  }
+  const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, know)
 
   async function fill(fields: AnyForm | Partial<F>, isTyping?: boolean) {
     if (submitting.value) return toast('正在提交，请稍候')
@@ -51,8 +61,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     const way = list.wouldLeave(chosen) ? await askWhereTo() : 'along'
     if (!way) return
     filling.fill(fields as AnyForm, isTyping)
-    list.follow(way === 'along')
-    complete()
+    if (list.follow(way === 'along')) complete()
   }
 
   /** Scans belong to what they were made for: nothing else takes them along in silence. */
