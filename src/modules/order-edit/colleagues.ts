@@ -4,6 +4,7 @@ import type { AppWindow } from '@/host/windows'
 import { type Request, sayWhy, send } from '@/server/request'
 import { type EditedLine, type EditedOrder, editedOrder, type StoredOrder } from './order'
 import { withLines } from './prices'
+import { saveOf } from './sent'
 
 export const orderRequest = (orderNo: string): Request => ({
   path: '/order/getdetail',
@@ -50,7 +51,7 @@ export async function mayGoOut(order: EditedOrder, here: AppWindow): Promise<boo
   const reply = await send<OrderDetail>(orderRequest(order.SO))
   const now = reply.ok ? editedOrder(reply.data) : undefined
   if (!reply.ok) sayWhy(reply)
-  if (now && isSame(now.stored, order.stored)) goesOut(order)
+  if (now && isSame(saveOf(now.stored), saveOf(order.stored))) goesOut(order)
   else if (now) {
     here.run('joined', [joined(order, now)])
     toast('订单刚被他人修改，已合并到这里，请核对后再提交')

@@ -2,7 +2,7 @@ import type { OrderHeader, OrderLine } from '@/business/order/records'
 import { type Manner, told } from '@/business/order/sent'
 import type { Key } from '@/kit/card/field'
 import type { Request } from '@/server/request'
-import type { EditedOrder } from './order'
+import type { StoredOrder } from './order'
 
 /** The header of an order as the server takes it, in this order. */
 export const headerFields = {
@@ -97,7 +97,7 @@ const lineFields = {
   fUserDesc6: 'text',
 } as const satisfies Record<Key<OrderLine>, Manner>
 
-export const saveOf = (order: EditedOrder): Request => ({
+export const saveOf = (order: StoredOrder): Request => ({
   path: '/order/SQLEditOrder',
   fields: {
     strOrder: JSON.stringify(told(order, headerFields)),

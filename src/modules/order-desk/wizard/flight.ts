@@ -1,20 +1,24 @@
-/** Lets a picture fly to where its product goes, which then shakes: the eye follows, and nobody has to wait. */
-export function flyTo(picture: Element | null | undefined, target: HTMLElement | null | undefined) {
-  if (!picture || !target || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+/**
+ * Lets a picture fly over a step to where its product goes, which then shakes: the eye follows, and nobody has to wait.
+ * Whoever turns the page leaves it behind.
+ */
+export function flyTo(step: Element | null, picture?: Element | null, target?: HTMLElement | null) {
+  if (!step || !picture || !target || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+  const frame = step.getBoundingClientRect()
   const from = picture.getBoundingClientRect()
   const to = target.getBoundingClientRect()
   const copy = picture.cloneNode() as HTMLElement
   Object.assign(copy.style, {
-    position: 'fixed',
+    position: 'absolute',
     zIndex: '200',
-    left: `${from.left}px`,
-    top: `${from.top}px`,
+    left: `${from.left - frame.left}px`,
+    top: `${from.top - frame.top}px`,
     width: '150px',
     height: '150px',
     opacity: '0.5',
     pointerEvents: 'none',
   })
-  document.body.append(copy)
+  step.append(copy)
   const [x, y] = [to.left - from.left - 20, to.top - from.top - 20]
   const flight = copy.animate(
     [
