@@ -16,7 +16,7 @@ export interface CustomerReturn extends StockPaper {
   refund: number
   freight: number
   feeReason: string
-  transport: '上门取货' | '客户自送'
+  transport: string
 }
 
 /** What of an order's goods is at the customer's: each line with the delivery that brought it, less what came back. */

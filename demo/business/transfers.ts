@@ -1,5 +1,6 @@
 import { records } from './business.ts'
 import { writePapers } from './other-goods.ts'
+import { type Staff, staff } from './staff.ts'
 import type { StockPaper } from './stock-papers.ts'
 import { type Warehouse, warehouses } from './warehouses.ts'
 
@@ -7,7 +8,8 @@ import { type Warehouse, warehouses } from './warehouses.ts'
 export interface Transfer extends StockPaper {
   to: Warehouse
   received: boolean
-  carrier: string
+  /** Who sets the goods up where they go. */
+  installer?: Staff
 }
 
 export const transfers = records<Transfer>('transfers', (business, chance) =>
@@ -25,7 +27,7 @@ export const transfers = records<Transfer>('transfers', (business, chance) =>
       ...paper,
       to: index % 2 ? second : small,
       received: paper.approved,
-      carrier: '安捷同城配送',
+      installer: index % 2 ? undefined : business.find(staff, 'SH002'),
     }
   }),
 )

@@ -193,7 +193,10 @@ export function endpoints({ all, find }: Business): Endpoint[] {
       if (!sent.ffgcode || !sent.ffgName) return refused('产品编号和产品名称不能为空！')
       if (find(products, sent.ffgcode)) return refused(`产品[${sent.ffgcode}]已经存在！`)
       const [pattern] = all(products) as [Product]
-      const fresh = { ...pattern, id: sent.ffgcode, specialPrice: undefined, picture: '', barCode: '', notes: {} }
+      const fresh: Product = {
+        ...{ ...pattern, id: sent.ffgcode, specialPrice: undefined, purchasePrice: 0, barCode: '', photo: '' },
+        ...{ colours: [find(colours, sent.fClrCode) ?? usualColour(pattern)], madeToMeasure: false },
+      }
       write(fresh, sent, me)
       all(products).unshift(fresh)
       return ok(null, '添加成功')

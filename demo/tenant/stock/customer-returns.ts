@@ -2,7 +2,7 @@ import type { ReturnableLine, ReturnableOrder } from '../../../src/modules/stock
 import type { CustomerReturnLine, CustomerReturn as Told } from '../../../src/modules/stock-documents/records.ts'
 import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
-import { stillOn, timeText } from '../../business/calendar.ts'
+import { stillOn } from '../../business/calendar.ts'
 import { type CustomerReturn, customerReturns, toReturn } from '../../business/customer-returns.ts'
 import { delivered, deliveries } from '../../business/deliveries.ts'
 import { type Order, orders } from '../../business/orders.ts'
@@ -10,8 +10,8 @@ import { type Staff, staff } from '../../business/staff.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind } from '../../documents/kind.ts'
-import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { begun } from './begun.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 function told(paper: CustomerReturn, business: Business, me: Staff): Told & { item: CustomerReturnLine[] } {
@@ -28,6 +28,7 @@ function told(paper: CustomerReturn, business: Business, me: Staff): Told & { it
     ReasCode: paper.feeReason,
     fFee: paper.refund,
     fYunFei: paper.freight,
+    SendType: paper.transport,
     CustSendAddress: paper.address,
     custName: customer.name,
     CustMob: customer.mobile,
@@ -120,13 +121,11 @@ export const customerReturn: DocumentKind<CustomerReturn> = {
   pictures: { record: { path: '/StoReturn/fStoReturnUpLoadImage', by: 'strStkReturnNo', slots: { 0: 0 } } },
   saves: {
     fresh: (business, me) => {
-      const now = timeText(business.now())
-      const numbers = business.all(customerReturns).map(({ id }) => id)
-      const [first] = business.all(customerReturns) as [CustomerReturn]
+      // Only what was sent tells whose goods come back.
+      const unknown = {} as Pick<CustomerReturn, 'order' | 'customer' | 'delivery'>
       return {
-        ...first,
-        ...{ id: nextNumber(business, numbers, 'TH'), by: me, time: now, written: now, printed: 0, pictures: [] },
-        ...{ reviewed: false, locked: false, approved: false, lines: [] },
+        ...{ ...begun(business, me, customerReturns, 'TH'), ...unknown },
+        ...{ address: '', refund: 0, freight: 0, feeReason: '', transport: '' },
       }
     },
     takes(row, { master, lines }, { find }) {
@@ -143,10 +142,10 @@ export const customerReturn: DocumentKind<CustomerReturn> = {
         by: find(staff, master.Jobnum) ?? row.by,
         time: stillOn(master.STime, row.time),
         remark: master.Remark,
-        // An empty text leaves what is there.
-        refund: master.fFee === '' ? row.refund : Number(master.fFee),
-        freight: master.fYunFei === '' ? row.freight : Number(master.fYunFei),
+        refund: Number(master.fFee),
+        freight: Number(master.fYunFei),
         feeReason: master.fFeeReason,
+        transport: master.SendType,
         lines: sent.map((one) => {
           const line = order.lines.find(({ id }) => String(id) === one.fID)
           if (!line) throw new Misuse(`there is no line ${one.fID}`)

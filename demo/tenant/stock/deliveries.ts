@@ -7,7 +7,8 @@ import type {
   Delivery as Told,
 } from '../../../src/modules/deliveries/records.ts'
 import type { Business } from '../../business/business.ts'
-import { stillOn, timeText } from '../../business/calendar.ts'
+import { stillOn } from '../../business/calendar.ts'
+import type { Customer } from '../../business/customers.ts'
 import { type Delivery, delivered, deliveries, type SendState, toDeliver } from '../../business/deliveries.ts'
 import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
@@ -19,8 +20,8 @@ import { shortOf } from '../../business/stock.ts'
 import { costOf, piecesOf, type StockLine } from '../../business/stock-papers.ts'
 import { warehouseOf, warehouses } from '../../business/warehouses.ts'
 import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
-import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { begun } from './begun.ts'
 import { receiptOf } from './receipt-told.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
@@ -176,14 +177,10 @@ export const delivery: DocumentKind<Delivery> = {
   ],
   saves: {
     fresh: (business, me) => {
-      const now = timeText(business.now())
-      const numbers = business.all(deliveries).map(({ id }) => id)
-      const [first] = business.all(deliveries) as [Delivery]
+      const paper = begun(business, me, deliveries, 'CK')
       return {
-        ...first,
-        ...{ id: nextNumber(business, numbers, 'CK'), by: me, time: now, written: now, pictures: [], printed: 0 },
-        ...{ state: '未派单', installer: undefined, driver: '', car: '', installs: '', installed: '', lines: [] },
-        ...{ reviewed: false, locked: false, approved: false },
+        ...{ ...paper, customer: undefined as unknown as Customer, address: '', agreed: paper.time, request: '' },
+        ...{ state: '未派单', driver: '', car: '', installs: '', installed: '' },
       }
     },
     takes(row, { master, lines }, { find }) {

@@ -3,10 +3,10 @@ import type { OrderedLine } from '../../../src/modules/stock-documents/goodsInLi
 import type { GoodsInLine, GoodsIn as Told } from '../../../src/modules/stock-documents/records.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { stillOn, timeText } from '../../business/calendar.ts'
+import { stillOn } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { type ArrivedLine, type GoodsIn, goodsIn, toReceive } from '../../business/goods-in.ts'
-import { partners } from '../../business/partners.ts'
+import { type Partner, partners } from '../../business/partners.ts'
 import { products, usualColour } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
 import { type Staff, staff } from '../../business/staff.ts'
@@ -14,8 +14,8 @@ import { periodOf } from '../../business/stock-papers.ts'
 import { stores } from '../../business/stores.ts'
 import { type Warehouse, warehouses } from '../../business/warehouses.ts'
 import { type DocumentKind, type SentRecord, stockTabs } from '../../documents/kind.ts'
-import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { begun } from './begun.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 function told(paper: GoodsIn, _: Business, me: Staff): Told & { item: GoodsInLine[] } {
@@ -152,20 +152,10 @@ export const factoryGoodsIn: DocumentKind<GoodsIn> = {
   pictures: { record: { path: '/StoIn/fStoInUpLoadImage', by: 'strStkInNo', slots: { 1: 1, 2: 2, 3: 3 } } },
   saves: {
     fresh: (business, me) => {
-      const now = timeText(business.now())
-      const numbers = business.all(goodsIn).map(({ id }) => id)
-      const [first] = business.all(goodsIn) as [GoodsIn]
+      const paper = begun(business, me, goodsIn, 'RK')
       return {
-        ...first,
-        ...{
-          id: nextNumber(business, numbers, 'RK'),
-          purchase: undefined,
-          by: me,
-          enteredBy: me,
-          time: now,
-          written: now,
-        },
-        ...{ pictures: [], printed: 0, reviewed: false, locked: false, approved: false, lines: [] },
+        ...{ ...paper, factory: undefined as unknown as Partner, sent: paper.time, store: me.store, enteredBy: me },
+        ...{ carrierPhone: '', transport: '', freight: '', waybill: '', volume: '', lines: [] },
       }
     },
     takes(row, { master, lines }, business) {

@@ -10,7 +10,7 @@ import { timeText } from '../../business/calendar.ts'
 import { type Delivery, delivered, deliveries, toDeliver } from '../../business/deliveries.ts'
 import { type GoodsIn, goodsIn } from '../../business/goods-in.ts'
 import { labelsOf, labelsOn } from '../../business/labels.ts'
-import { type Order, orders } from '../../business/orders.ts'
+import { type Order, type OrderLine, orders } from '../../business/orders.ts'
 import { positionMoves } from '../../business/position-moves.ts'
 import { products } from '../../business/products.ts'
 import { piecesScanned, readScans, type ScannedPackage, sessionOf } from '../../business/scanned.ts'
@@ -20,8 +20,8 @@ import { type StockCount, stockCounts } from '../../business/stock-counts.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
 import { type Place, type Warehouse, warehouses } from '../../business/warehouses.ts'
-import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, type Reply, refused } from '../../http/endpoints.ts'
+import { begun } from './begun.ts'
 import { factoryGoodsIn } from './goods-in.ts'
 
 /** Everything that is booked by scanning the labels on packages. */
@@ -254,21 +254,9 @@ export function endpoints(business: Business): Endpoint[] {
           if (!to || to === from) return refused('调入仓库不能为空，也不能与调出仓库相同！')
           const why = missing(lines, from)
           if (why) return refused(why)
-          const [first] = all(transfers) as [Transfer]
-          const time = now()
-          const numbers = all(transfers).map(({ id }) => id)
           const fresh: Transfer = {
-            ...first,
-            ...{
-              id: nextNumber(business, numbers, 'DB'),
-              by: me,
-              time,
-              written: time,
-              warehouse: from as Warehouse,
-              to,
-            },
-            ...{ invoice: master.InvoiceNo, partnerNumber: master.SCSendNo, remark: master.Remark, pictures: [] },
-            ...{ printed: 0, reviewed: false, locked: false, approved: false, received: false, lines },
+            ...{ ...begun(business, me, transfers, 'DB'), reason: '库存调拨', warehouse: from as Warehouse, to, lines },
+            ...{ invoice: master.InvoiceNo, partnerNumber: master.SCSendNo, remark: master.Remark, received: false },
           }
           all(transfers).unshift(fresh)
           return ok(null, `调拨单[${fresh.id}]添加成功`)
@@ -278,15 +266,19 @@ export function endpoints(business: Business): Endpoint[] {
   }
 
   /** A delivery whose goods have left, as its scans or lines say. */
-  function send(order: Order, lines: StockLine[], warehouse: Warehouse, me: Staff, state: Delivery['state']) {
-    const [first] = all(deliveries) as [Delivery]
-    const time = now()
-    const numbers = all(deliveries).map(({ id }) => id)
+  function send(
+    order: Order,
+    lines: StockLine[],
+    warehouse: Warehouse,
+    me: Staff,
+    state: Delivery['state'],
+    remark = '',
+  ) {
+    const paper = begun(business, me, deliveries, 'CK')
     const fresh: Delivery = {
-      ...first,
-      ...{ id: nextNumber(business, numbers, 'CK'), order, customer: order.customer, address: order.address, lines },
-      ...{ by: me, time, written: time, agreed: time, warehouse, state, installer: undefined, driver: '', car: '' },
-      ...{ remark: '', pictures: [], printed: 0, reviewed: true, locked: true, approved: false },
+      ...{ ...paper, order, customer: order.customer, address: order.address, warehouse, lines, state },
+      ...{ brand: (order.lines[0] as OrderLine).product.brand, agreed: paper.time, request: '', remark },
+      ...{ driver: '', car: '', installs: '', installed: '', reviewed: true, locked: true },
     }
     all(deliveries).unshift(fresh)
     return ok(null, `送货单[${fresh.id}]已出库`)
@@ -375,7 +367,7 @@ export function endpoints(business: Business): Endpoint[] {
       post(
         '/StoOut/StoOutItemNow',
         ['strSo', 'strStkoutItem', 'strStore', 'strremark'],
-        ({ strSo, strStkoutItem, strStore }, me) => {
+        ({ strSo, strStkoutItem, strStore, strremark }, me) => {
           const order = find(orders, strSo)
           const warehouse = find(warehouses, strStore)
           if (!order || !warehouse) return refused('请选择仓库！')
@@ -394,7 +386,7 @@ export function endpoints(business: Business): Endpoint[] {
             const why = missing([line], line.warehouse ?? warehouse)
             if (why) return refused(why)
           }
-          return send(order, lines, warehouse, me, '已配送')
+          return send(order, lines, warehouse, me, '已配送', strremark)
         },
       ),
     ]

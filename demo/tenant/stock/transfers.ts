@@ -8,7 +8,6 @@ import type {
 import type { HeldStock, Holder } from '../../../src/modules/transfers/reservations.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
-import { timeText } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
@@ -19,8 +18,8 @@ import type { StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind, type Sent, type SentRecord } from '../../documents/kind.ts'
-import { nextNumber } from '../../documents/saving.ts'
 import { type Endpoint, get, Misuse, ok, post, refused } from '../../http/endpoints.ts'
+import { begun } from './begun.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
 
 const told = (paper: Transfer, _: Business, me: Staff): Told & { item: TransferLine[] } => ({
@@ -33,7 +32,7 @@ const told = (paper: Transfer, _: Business, me: Staff): Told & { item: TransferL
   storeCode: paper.warehouse.id,
   storeCode2: paper.to.id,
   storeName2: paper.to.name,
-  finstalljobName: '',
+  finstalljobName: paper.installer?.name ?? '',
   storeOutAddress: paper.warehouse.store?.address ?? '',
   storeInAddress: paper.to.store?.address ?? '',
   storeoutTel: '',
@@ -74,6 +73,7 @@ function takes(paper: Transfer, { master, lines }: Sent, { find }: Business) {
     brand: find(brands, master.ComCode) ?? paper.brand,
     time: master.stime ?? paper.time,
     by: find(staff, master.jobNum) ?? paper.by,
+    installer: 'finstalljobnum' in master ? find(staff, master.finstalljobnum) : paper.installer,
     invoice: master.InvoiceNo,
     partnerNumber: master.SCSendNo,
     remark: master.Remark ?? master.remark,
@@ -163,29 +163,8 @@ export const transfer: DocumentKind<Transfer> = {
   pictures: { record: { path: '/StoMove/fStoMoveUpLoadImage', by: 'strStkMoveNo', slots: { 0: 0 } } },
   saves: {
     fresh: (business, me: Staff): Transfer => {
-      const known = business.all(transfers)
-      const [from, to] = business.all(warehouses)
-      const time = timeText(business.now())
-      return {
-        ...(known[0] as Transfer),
-        id: nextNumber(
-          business,
-          known.map(({ id }) => id),
-          'DB',
-        ),
-        by: me,
-        time,
-        written: time,
-        warehouse: from as Transfer['warehouse'],
-        to: to as Transfer['to'],
-        reason: '库存调拨',
-        printed: 0,
-        pictures: [],
-        reviewed: false,
-        locked: false,
-        received: false,
-        approved: false,
-      }
+      const paper = { ...begun(business, me, transfers, 'DB'), reason: '库存调拨' }
+      return { ...paper, to: paper.warehouse, received: false }
     },
     takes,
     refuses: ({ warehouse, to, lines }) =>

@@ -67,9 +67,10 @@ export interface CustomerReturn extends Omit<StockDocument, 'ComName' | 'SCSendN
   CustCode: string
   createUser: string
   ReasCode: string | null
-  /** What the customer gets back, and what it costs to bring the goods; not every server tells. */
+  /** What the customer gets back, what it costs to bring the goods, and who does; not every server tells. */
   fFee?: number | null
   fYunFei?: number | null
+  SendType?: string | null
 }
 
 /** Goods that come for a reason of their own, such as samples that leave a display. */
