@@ -303,10 +303,11 @@ export function endpoints(business: Business): Endpoint[] {
           .map((face): SeenFace => ({ UserID: face.id, CFace: face.portrait, UserID2: null })),
       }),
     ),
-    post('/precustomer/SetUserIDRelation', ['fid', 'UserID', 'UserID2', 'DtdTime'], ({ UserID, UserID2 }) => {
+    post('/precustomer/SetUserIDRelation', ['fid', 'UserID', 'UserID2', 'DtdTime'], ({ UserID, UserID2, DtdTime }) => {
       const master = faceOf(UserID)
       const wanted = merged(UserID2)
-      for (const face of all(faces)) {
+      // Who came along on other days stays with them.
+      for (const face of all(faces).filter(({ visits }) => visits.some(isOn(DtdTime)))) {
         if (wanted.includes(face)) face.company = master
         else if (face.company === master) face.company = undefined
       }

@@ -12,14 +12,16 @@ export const whoFields: Field<Shown>[] = [
   field('微信', ({ CustTel, CustTel1 = textOf(CustTel) }) => CustTel1),
 ]
 
-const layout = ({ FF, FT, FM2 }: Marking) => `${FF ?? 0}房${FT ?? 0}厅${FM2 ?? 0}平方`
+/** What was left empty is stored as 0. */
+const layout = ({ FF, FT, FM2 }: Marking) =>
+  [FF, FT, FM2].some(Number) ? `${FF ?? 0}房${FT ?? 0}厅${FM2 ?? 0}平方` : undefined
 const none = { empty: '无' }
 
 /** What was said of a customer. */
 export const customerFields: Field<Shown>[] = [
   field('客户来源', 'CustFrom'),
   field('客户分类', 'CustGrade'),
-  field('接待时长', ({ FJDTime }) => `${FJDTime ?? 0}分`),
+  field('接待时长', ({ FJDTime }) => (Number(FJDTime) ? `${FJDTime}分` : undefined)),
   field('房产户型', layout),
   field('楼盘小区', 'FXQ', none),
   field('体验产品', 'FImportant2', none),

@@ -69,7 +69,7 @@ test.each([
   ['王敏', 'K1', 'Y1'],
   ['周丽华', '', ''],
 ])('a marking of %s without codes has those of a visit of 王敏: %s', (CustName, CustCode, fPreCode) => {
-  const marking = { CustName, CustMob: '13800007719', CustCode: '', FPreCode: '' } as Marking
+  const marking = { CustName, CustMob: '13900001234', CustCode: '', FPreCode: '' } as Marking
   expect(asMarked(marking, face({ CustCode: 'K1', fPreCode: 'Y1' }))).toMatchObject({ CustCode, fPreCode })
 })
 

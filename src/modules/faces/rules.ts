@@ -80,9 +80,8 @@ export function asMarked(marking: Marking, visit: Partial<FaceVisit> = {}): Face
     PreCTime: null,
     PreCDesc: null,
   }
-  // Codes that a marking lacks are those of its visit, as long as both are of one person.
-  const isSame = textOf(visit.CustName) === textOf(said.CustName) && textOf(visit.CustMob) === textOf(said.CustMob)
-  const known = isSame ? visit : undefined
+  // Codes that a marking lacks are those of its visit, unless the face turned out to be somebody else.
+  const known = textOf(visit.CustName) === textOf(said.CustName) ? visit : undefined
   return {
     ...blank,
     ...{ CFace: said.HeadPortrait, CTime: '', AddTime: said.PreDate, BranchCode: Comcode, BranchName: Comname },
