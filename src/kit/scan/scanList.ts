@@ -55,9 +55,15 @@ export function scanListOf<F extends DeskForm>(form: F, { kept, oldestFirst }: S
       if (next) keptScans.takeOver(next, kept.formerly(form))
       if (next && place && along) keptScans.move(place, next, form.scans)
       place = next
-      form.scans = next ? keptScans.read(next) : []
-      sent = new Set(next && keptScans.sent(next))
+      form.scans = []
+      list.readAnew()
       return true
+    },
+    /** Another window may have sent some of what is kept meanwhile, or scanned more. */
+    readAnew() {
+      if (!place) return
+      form.scans = keptScans.read(place)
+      sent = new Set(keptScans.sent(place))
     },
   }
   return list

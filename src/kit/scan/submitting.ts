@@ -26,6 +26,7 @@ export function submittingOf<F extends DeskForm>(
 
   /** What is to go out; nothing where the person thinks better of it. Some may be booked already. */
   async function ask(): Promise<Scan[] | undefined> {
+    list.readAnew()
     const { scans } = form
     const doubtful = list.sent()
     const others = scans.filter((scan) => !doubtful.includes(scan))
