@@ -28,12 +28,14 @@ export interface ProductForm extends ShareForm {
 
 const texts = ['ffgcode', 'ffgname', 'fBuyCount', 'SellingUp', 'MarketUp'] as const
 
+/** Here the server takes the product's code for the number of its share. */
+const shareOf = (ffgcode: string) => ({ path: '/Share/GetShareffgItem', fields: { strbillno: ffgcode } })
+
 /** A product has one share: this finds it and changes it, or makes the first. */
 export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, ShareReply<ProductShare>> = {
   title: (adds) => (adds ? '设置产品分享内容' : '修改产品分享内容'),
   adds: (_, found) => !found?.list?.length,
-  // Here the server takes the product's code for the number of its share.
-  load: ({ datacodeA: { ffgcode } }) => ({ path: '/Share/GetShareffgItem', fields: { strbillno: ffgcode } }),
+  load: ({ datacodeA: { ffgcode } }) => shareOf(ffgcode),
   start({ datacodeA: { ffgcode, ffgName: ffgname = '' } }, found) {
     const share = found?.list?.[0]
     const known = share ?? { ffgcode, ffgname, fBuyCount: '', SellingUp: '', MarketUp: '' }
@@ -98,6 +100,10 @@ export const productForm: FormDefinition<ProductForm, Extras<'ShareProducts'>, S
       path: adds ? '/Share/SQLAddShareffg' : '/Share/SQLEditShareffg',
       fields: { strShareffgItem: JSON.stringify(share) },
     }
+  },
+  readsAgain: {
+    request: ({ form: { ffgcode } }) => shareOf(ffgcode),
+    fills: ({ list }: ShareReply<ProductShare>) => list?.[0] && { billNo: list[0].billNo, share: list[0] },
   },
   lost: lostSave,
   stays: 'edits',
