@@ -2,6 +2,7 @@ import { alert, wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { asJson, type Filled, type FormDefinition, type Saved } from '@/kit/form/definition'
+import type { Request } from '@/server/request'
 import { type OrderPayment, type Payment, payBill } from './bill'
 import { storePictures } from './pictures'
 
@@ -18,10 +19,10 @@ interface Manner<F> {
 const pathOf = ({ SO }: Payment, adds: boolean) =>
   SO ? (adds ? '/Paybill/Add' : '/Paybill/SQLEditPaybill') : adds ? '/Paybill/PreAdd' : '/Paybill/PreEditPaybill'
 
-const billOf = ({ SO, BillNo: strBillNo }: Payment) => ({
-  path: SO ? '/Paybill/GetpayBillByBillNo' : '/AccPrePayForOrder/GetAccPrePayForOrderItemByBillNo',
-  fields: { strBillNo },
-})
+const billOf = ({ SO, BillNo: strBillNo }: Payment): Request =>
+  SO
+    ? { path: '/Paybill/GetpayBillByBillNo', fields: { strBillNo } }
+    : { path: '/AccPrePayForOrder/GetAccPrePayForOrderItemByBillNo', method: 'GET', fields: { strBillNo } }
 
 /** The number that the server gave the bill, or knows it by. */
 const numberIn = (answer: unknown) => {

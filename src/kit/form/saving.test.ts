@@ -76,6 +76,20 @@ test('the first check that fails has its word, and the next tap may save', async
   expect(told).toHaveBeenCalledExactlyOnceWith(false)
 })
 
+test('what is typed while a check waits for the server is checked and saved as well', async () => {
+  const typed = ['', '李雯']
+  const mayWrite = vi.fn(async () => {
+    guest = { ...guest, name: typed.pop() ?? guest.name }
+  })
+  const { save } = formWith({ checks: [{ stop: () => !guest.name && '请输入姓名！' }, { does: mayWrite }] })
+  await save()
+  expect([toastText.value, sent]).toEqual(['请输入姓名！', []])
+  guest = { ...guest, name: '王敏' }
+  typed.push('李雯')
+  await save()
+  expect(sent).toMatchObject([{ fields: { name: '李雯' } }])
+})
+
 /** Answers the question that lies over the form. */
 async function reply(answer: boolean) {
   await vi.waitFor(() => expect(here.overlays).toHaveLength(1))

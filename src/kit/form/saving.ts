@@ -139,15 +139,27 @@ export function savingOf<F extends object, Extras, Loaded>(
     return true
   }
 
+  const ground = { here, saves: true } as const
+
+  /** What goes out, once nothing speaks against it. What is typed while a check waits for the server belongs to it. */
+  async function checked(): Promise<Saved<F> | undefined> {
+    const filled = read()
+    if (!filled) return
+    const input = inputOf(filled)
+    const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
+    if (!(await run(checks, saved, ground))) return
+    const now = read()
+    return now && inputOf(now) !== input ? checked() : saved
+  }
+
   /** Answers what was stored, or nothing where it wasn't. */
   async function storeAll(): Promise<Saved<F> | undefined> {
     const { visit } = here
     const isReady = (await isComplete()) && here.isOpen && here.visit === visit
-    const filled = isReady ? read() : undefined
-    if (!filled) return
-    const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
-    const ground = { here, saves: true } as const
-    if (!(await run([...checks, { guard: 'untilReply' }, { does: mayGoOut }], saved, ground))) return
+    const saved = isReady ? await checked() : undefined
+    if (!saved) return
+    isSealed.value = closes(saved.adds)
+    if (!(await run([{ guard: 'untilReply' }, { does: mayGoOut }], saved, ground))) return
     const input = inputOf(saved)
     const isThere = begun?.input === input
     if (isThere) Object.assign(saved, { answer: begun?.answer, message: begun?.message })
@@ -157,7 +169,6 @@ export function savingOf<F extends object, Extras, Loaded>(
       { does: () => store(saved, input) },
     ]
     const steps: Action<Saved<F>> = [{ guard: 'untilReply' }, ...(isThere ? [] : record), { does: finish }]
-    isSealed.value = closes(saved.adds)
     if (!(await run(steps, saved, ground))) return
     if (begun) toast((typeof says === 'function' ? says(saved) : says) ?? saved.message)
     begun = undefined
