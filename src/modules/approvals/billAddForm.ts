@@ -35,7 +35,7 @@ const me = () => ({ staffName: currentUser()?.UserName ?? '', jobnum: currentUse
 
 /** Another document has another bill: nothing of the former one stays. */
 async function chooseDocument(form: BillForm, here: AppWindow): Promise<Partial<BillForm> | undefined> {
-  const { fmodular } = form
+  const { fmodular, relationNo: former } = form
   if (!fmodular) {
     toast('审批类型不能为空！！！')
     return
@@ -45,7 +45,7 @@ async function chooseDocument(form: BillForm, here: AppWindow): Promise<Partial<
     comcode: ComCode,
     search: relationNo,
   }))
-  if (!chosen) return
+  if (!chosen || chosen.relationNo === former) return chosen
   const reply = await withoutTaps(here, send<BillWithSteps>(billOf(fmodular, chosen.relationNo)))
   if (!reply.ok) return void sayWhy(reply)
   const filled = filledFrom(reply.data)

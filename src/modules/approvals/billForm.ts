@@ -87,14 +87,14 @@ const flowsOf = (strfmodular: string): Lookup<{ flowName: string; flowCode: stri
 })
 
 /** Another flow has other steps. */
-async function chooseFlow({ fmodular }: BillForm, here: AppWindow): Promise<Partial<BillForm> | undefined> {
+async function chooseFlow(form: BillForm, here: AppWindow): Promise<Partial<BillForm> | undefined> {
+  const { fmodular } = form
   const flow = await pickInto(here, flowsOf(fmodular), ({ flowName, flowCode }) => ({ flowName, flowCode }))
-  if (!flow) return
+  if (!flow || (flow.flowCode === form.flowCode && form.steps.length)) return
   const fields = { strfmodular: fmodular, strflowname: flow.flowName }
-  const steps = await withoutTaps(here, tenant.post<{ list: FlowStep[] | null }>('/superior/GetFlowItem', fields))
-  if (steps.ok) return { ...flow, steps: steps.data?.list ?? [] }
-  sayWhy(steps)
-  return flow
+  const reply = await withoutTaps(here, tenant.post<{ list: FlowStep[] | null }>('/superior/GetFlowItem', fields))
+  if (!reply.ok) sayWhy(reply)
+  return { ...flow, steps: (reply.ok && reply.data?.list) || [] }
 }
 
 /** The fields that the tenant has given a title; the others go back as they came. */

@@ -12,16 +12,21 @@ import { type AdvanceForm, newAdvance, noSource, type RefundSource, sourceOf, st
 import RefundSums from './RefundSums.vue'
 
 /** Store and seller are the customer's; nobody gets back what another customer has paid. */
-const takes = (form: AdvanceForm) => (customer: FoundCustomer) => ({
-  CustCode: customer.CustCode,
-  customer: nameAndMobile(customer),
-  ComCode: customer.comCode ?? '',
-  ComName: customer.comName ?? '',
-  JobNum: customer.JobNum ?? '',
-  StaffName: customer.StaffName ?? '',
-  SCBillNo: '',
-  ...(customer.CustCode === form.CustCode ? {} : noSource),
-})
+const takes =
+  ({ CustCode }: AdvanceForm) =>
+  (customer: FoundCustomer): Partial<AdvanceForm> =>
+    customer.CustCode === CustCode
+      ? {}
+      : {
+          CustCode: customer.CustCode,
+          customer: nameAndMobile(customer),
+          ComCode: customer.comCode ?? '',
+          ComName: customer.comName ?? '',
+          JobNum: customer.JobNum ?? '',
+          StaffName: customer.StaffName ?? '',
+          SCBillNo: '',
+          ...noSource,
+        }
 
 /** The customer's advances of which something is left. */
 const refundable = ({ CustCode }: AdvanceForm): Lookup<RefundSource> => ({

@@ -19,7 +19,8 @@ interface UserForm extends AccountFlags, Record<(typeof texts)[number], string> 
   isNew: boolean
   /** A new user's. */
   password: string
-  roles: string[]
+  /** The codes of the user's roles, joined by "|". */
+  roles: string
   roleNames: string
   grid: RightsGrid
   /** What the server keeps of the user and this form doesn't show, such as the password. */
@@ -50,11 +51,11 @@ const roles: FieldChooser<Role, UserForm> = {
     field('', ({ GroupName, GroupID }) => joined`${GroupName}（${GroupID}）`),
     field('', 'GroupDesc', { wide: true }),
   ],
-  marked: ({ GroupID }, form) => form.roles.includes(textOf(GroupID)),
-  fillsAll: (chosen) => ({
-    roles: chosen.map(({ GroupID }) => textOf(GroupID)),
-    roleNames: chosen.map(({ GroupName }) => GroupName).join(),
-  }),
+  marked: ({ GroupID }, { roles }) => roles.split('|').includes(textOf(GroupID)),
+  fillsAll(chosen, form) {
+    const roles = chosen.map(({ GroupID }) => GroupID).join('|')
+    return roles === form.roles ? {} : { roles, roleNames: chosen.map(({ GroupName }) => GroupName).join() }
+  },
 }
 
 const isChosen = ({ isNew, UserID }: UserForm) => isNew && !!UserID
@@ -73,7 +74,7 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
       ...(user ? flagsOf(user) : { userLock: false, fRetrievalCtrl: false, fOnlyForSend: false, UseWeb: true }),
       isNew: !user,
       password: '',
-      roles: held ? textOf(held.GroupID).split('|') : [],
+      roles: textOf(held?.GroupID),
       roleNames: textOf(held?.GroupName),
       grid: gridOf(Item as StoreOrBrand[]),
     }
@@ -146,7 +147,7 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
         UseWeb: Number(form.UseWeb),
       },
       struserItem: sentLines(form.grid),
-      strUserAuthor: form.roles.map((GroupID) => ({ GroupID })),
+      strUserAuthor: form.roles ? form.roles.split('|').map((GroupID) => ({ GroupID })) : [],
     }),
   }),
   // Who isn't offered any more has become a user.
