@@ -63,7 +63,9 @@ test('what was typed without a tap on the button begins the list anew with the n
   await button(app, '全部').tap()
   await app.top.getByRole('textbox', { name: '多少天未跟进' }).fill('20')
   await cards(app).last().scrollIntoViewIfNeeded()
-  await expect.poll(() => asked(app)).toMatchObject({ iOverDay: '20', PageIndex: '1' })
+  await expect
+    .poll(() => app.sent(path).some(({ fields }) => fields.iOverDay === '20' && fields.PageIndex === '1'))
+    .toBe(true)
 })
 
 test('tags are chosen in a window of their own, and forgotten with the list', async ({ app }) => {

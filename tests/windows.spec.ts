@@ -53,11 +53,16 @@ test('a fast second tap misses what lay beneath a dialog', async ({ app }) => {
   await page.clock.install()
   await app.startAs('accountant', 'work')
   await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
-  await app.top.getByLabel('付款人', { exact: true }).tap()
+  const row = app.top.getByLabel('付款人', { exact: true })
+  await row.tap()
   const picker = app.top.getByRole('dialog')
   await expect(picker).toBeVisible()
   await page.clock.runFor(400)
   const cancel = await middle(picker.getByRole('button', { name: '取消' }))
+  // What was tapped comes to lie beneath the button.
+  await row.evaluate((field, height) => {
+    field.closest('.area')?.scrollBy(0, field.getBoundingClientRect().top + 12 - height)
+  }, cancel[1])
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.touchscreen.tap(...cancel)
   await expect(picker).toHaveCount(0)
