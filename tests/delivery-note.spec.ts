@@ -13,7 +13,8 @@ async function choose(app: App, name: string, option: string) {
 }
 async function chooseOrder(app: App, { id }: Order) {
   await field(app, '流水单号').tap()
-  await form(app).getByRole('option').filter({ hasText: id }).tap()
+  const row = form(app).getByRole('option').filter({ hasText: id })
+  if ((await row.getAttribute('aria-selected')) === 'false') await row.tap()
   await button(app, '确定').last().click()
 }
 
@@ -61,7 +62,7 @@ test('an order is delivered in parts; one whose lines don’t come leaves the fo
   expect(toDeliver(app.demo.business, order)[0]).toMatchObject({ quantity: 1 })
 })
 
-test('another store has other orders', async ({ app }) => {
+test('what stands there can be chosen again and changes nothing; another store has other orders', async ({ app }) => {
   const order = app.demo.business
     .all(orders)
     .find((one) => one.locked && toDeliver(app.demo.business, one).length) as Order
@@ -69,7 +70,15 @@ test('another store has other orders', async ({ app }) => {
   await app.open('order_details', { socode: order.id })
   await app.top.getByRole('button', { name: '生成送货单' }).tap()
   await expect(form(app).getByRole('article')).toHaveCount(order.lines.length)
+  const remark = form(app).getByRole('article').first().getByLabel('备注')
+  await remark.fill('先送一件')
+  await choose(app, '仓库', '南山中心仓')
+  await choose(app, '分店', order.store.name)
+  await chooseOrder(app, order)
+  await expect(form(app).getByRole('option')).toHaveCount(0)
+  await expect(remark).toHaveValue('先送一件')
   await choose(app, '分店', '全部')
+  await button(app, '确定').last().click()
   await expect(form(app).getByRole('article')).toHaveCount(0)
   await expect(field(app, '流水单号')).toHaveValue('')
 })

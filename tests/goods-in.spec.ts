@@ -77,6 +77,7 @@ test('a changed document keeps what its form doesn’t show; another warehouse h
   const form = app.window('StkInMst_Add')
   await form.getByLabel('仓库', { exact: true }).first().tap()
   await form.locator('.van-picker').getByText('福田门店仓', { exact: true }).tap()
+  await form.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await save()
   await expect.poll(() => paper.warehouse.name).toBe('福田门店仓')
   expect(paper.lines[0]).toMatchObject({ place: undefined, batch: '261201', defective: 1 })

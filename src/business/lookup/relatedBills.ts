@@ -20,6 +20,7 @@ export interface RelatedBill {
 export const relatedBills = <F>(
   kindOf: (form: F) => string,
   fills: (bill: RelatedBill) => Fills<F>,
+  chosen: (form: F) => string,
 ): FieldChooser<RelatedBill, F> => ({
   request: (form) => ({ path: '/CustRevisit/GetCustRevisitFSNo', fields: { strtype: kindOf(form) } }),
   rows: ({ item, list }: { item?: RelatedBill[]; list?: RelatedBill[] }) => item ?? list,
@@ -32,5 +33,6 @@ export const relatedBills = <F>(
   ],
   searchHint: '请输入关联单号搜索',
   searches: ['BillNo', 'StaffName', 'CustName', 'CustMob', 'ComName'],
+  marked: ({ BillNo }, form) => BillNo === chosen(form),
   fills,
 })

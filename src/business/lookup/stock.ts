@@ -1,5 +1,7 @@
 import type { Lookup } from '@/kit/lookup/lookup'
+import { textOf } from '@/kit/values'
 import { sayWhy, send } from '@/server/request'
+import type { CodeName } from './organisation'
 
 export interface Factory {
   distcode: string
@@ -18,13 +20,21 @@ export const factoriesOf = (strcomCode: string): Lookup<Factory> => ({
   text: 'distName',
 })
 
-/** A brand brings the factory along that usually makes for it. */
-export async function usualFactory(strcomCode: string, method?: 'GET') {
-  const reply = await send<{ Distlist?: Factory[] | null }>(supplyOf(strcomCode, method))
-  if (!reply.ok) return void sayWhy(reply)
-  const usual = reply.data.Distlist?.[0]
-  return usual && { DistCode: usual.distcode, DistName: usual.distName }
+interface Supply {
+  /** The factory that usually makes for the brand comes first. */
+  Distlist?: Factory[] | null
+  DistItemlist?: Factory[] | null
 }
+/** Another brand brings its usual factory along. The one that stands there stays only if it makes for that brand, too. */
+export const usualFactory =
+  (method?: 'GET') =>
+  async ({ ComCode }: CodeName, { DistCode }: { DistCode: string }) => {
+    const reply = await send<Supply | null>(supplyOf(ComCode, method))
+    if (!reply.ok) sayWhy(reply)
+    const { Distlist, DistItemlist } = (reply.ok && reply.data) || {}
+    const factory = Distlist?.[0] ?? DistItemlist?.find(({ distcode }) => distcode === DistCode)
+    return { DistCode: textOf(factory?.distcode), DistName: textOf(factory?.distName) }
+  }
 
 export interface StoragePosition {
   SPositionCode: string

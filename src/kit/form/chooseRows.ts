@@ -22,7 +22,7 @@ export const chooseForField = <R, F>(here: AppWindow, chooser: FieldChooser<R, F
   'fills' in chooser
     ? openSheet(here, chooser, form, {
         several: false,
-        accept: ([row]) => (row ? chooser.fills(row, form, here) : {}),
+        accept: ([row]) => (row && !chooser.marked?.(row, form) ? chooser.fills(row, form, here) : {}),
       })
     : openSheet(here, chooser, form, { several: true, accept: (rows) => chooser.fillsAll(rows, form, here) })
 

@@ -19,7 +19,7 @@ export interface Chooser<R, F> {
   searches?: Key<R>[]
   /** What is searched for as the sheet opens. */
   search?: (form: F) => string
-  /** Rows that are marked as the sheet opens. */
+  /** Rows that stand in the form already: marked as the sheet opens. Of a single choice, the same again changes nothing. */
   marked?: (row: R, form: F) => boolean
   /** Why a row can't be chosen, if it can't. */
   refuses?: (row: R, form: F) => string | false | undefined

@@ -102,6 +102,8 @@ interface OptionRow<F> extends Omit<Labelled<F>, 'key'> {
   from: Options | ((form: F) => Options | string)
   /** The code that belongs to the shown name: one never stays without the other. */
   code?: TextKey<F>
+  /** What is asked before another value takes the place of this one, where something goes with it. */
+  confirms?: (form: F) => string | false | undefined
   /** What else follows from the choice; `row` is the server's. Until it is known, nothing else can be tapped. */
   fills?: (row: never, form: F) => Fills<F>
   /** Up to three fixed words stand open in the row. */

@@ -20,24 +20,28 @@ import {
   storeRow,
 } from './orderForm'
 
-const taken = ({ CustName, CustMob, CustCode, custaddress, comCode, comName, StaffName }: FoundCustomer) => ({
-  fCstName: CustName,
-  fCstMobile: CustMob,
-  fCstCode: CustCode,
-  fCstAddress: custaddress ?? '',
-  fComCode: comCode ?? '',
-  fComName: comName ?? '',
-  fSale: StaffName ?? '',
-  fRequest: '',
-  products: [],
-  fSendDate: '',
-  fBuyDate: '',
-  ...noDocuments,
-  isNew: false,
-})
-
 /** What belongs to somebody whom the server knows. */
-const noCustomer = { fCstCode: '', fCstAddress: '', fSendDate: '', fBuyDate: '', products: [], ...noDocuments }
+const noCustomer = {
+  ...{ fCstCode: '', fCstAddress: '', fSendDate: '', fBuyDate: '', products: [], lacksProducts: false },
+  ...noDocuments,
+}
+const noComplaint = { fRequest: '', fChargeSuggest: '', ComplainantUser: '', ComplainantBranch: '' }
+
+/** Another customer has another complaint. One that was written down before anybody was found is theirs. */
+const taken = (form: OrderForm, found: FoundCustomer): Partial<OrderForm> =>
+  form.fCstCode && found.CustCode === form.fCstCode
+    ? {}
+    : {
+        ...(form.fCstCode && { ...noCustomer, ...noComplaint }),
+        fCstName: found.CustName,
+        fCstMobile: found.CustMob,
+        fCstCode: found.CustCode,
+        fCstAddress: found.custaddress ?? '',
+        fComCode: found.comCode ?? '',
+        fComName: found.comName ?? '',
+        fSale: found.StaffName ?? '',
+        isNew: false,
+      }
 
 /** Whoever isn't new stands there once they are found. */
 const isKnown = ({ isNew, fCstName }: OrderForm) => isNew || !!fCstName
@@ -72,7 +76,10 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
           when: ({ isPreset, isNew }) => !isPreset && !isNew,
-          button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
+          button: {
+            text: '搜索',
+            does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
+          },
         },
         {
           label: '客户',
@@ -108,7 +115,8 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
   ],
   settled(form, key) {
     // Whoever isn't new after all has to be looked up.
-    if (key === 'isNew') return form.isNew ? noCustomer : { fCstName: '', fCstMobile: '' }
+    if (key === 'isNew' && form.isNew) return form.fCstCode ? noCustomer : undefined
+    if (key === 'isNew') return { ...noCustomer, fCstName: '', fCstMobile: '' }
     return settled(form, key)
   },
   lines: [productLines],

@@ -34,6 +34,8 @@ export interface OrderForm {
   fRequest: string
   fChargeSuggest: string
   products: AfterSalesProduct[]
+  /** Some of the document's products were taken off the list: it can be chosen again, and brings them back. */
+  lacksProducts: boolean
   /** As it was loaded: much of it goes back unchanged. */
   stored: Partial<AfterSalesOrder>
 }
@@ -59,6 +61,7 @@ export const emptyForm: OrderForm = {
   fRequest: '',
   fChargeSuggest: '',
   products: [],
+  lacksProducts: false,
   stored: {},
 }
 
@@ -68,7 +71,7 @@ async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO')
     strBillNo,
     strbillType,
   })
-  if (reply.ok) return reply.data?.listffgitem ?? []
+  if (reply.ok) return { products: reply.data?.listffgitem ?? [], lacksProducts: false }
   toast('网络异常！')
 }
 
@@ -87,12 +90,12 @@ const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
   rows: ({ listSendOutNo }: { listSendOutNo: DeliveryNote[] }) => listSendOutNo,
   card: [field('送货单号', 'StkOutNo'), field('', 'TSTime', { date: true })],
   searches: ['StkOutNo'],
-  marked: ({ StkOutNo }, { SendOut }) => StkOutNo === SendOut,
+  marked: ({ StkOutNo }, { SendOut, lacksProducts }) => StkOutNo === SendOut && !lacksProducts,
   async fills({ StkOutNo, SO, STime, CTime, StaffName }, { fSendDate, fBuyDate, installer }) {
-    const products = await productsOf(StkOutNo, 'strSendNo')
+    const goods = await productsOf(StkOutNo, 'strSendNo')
     return (
-      products && {
-        products,
+      goods && {
+        ...goods,
         SendOut: StkOutNo,
         OrderSO: SO,
         fSendDate: dayOf(STime) || fSendDate,
@@ -108,12 +111,12 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
   rows: ({ listOrderNo }: { listOrderNo: CustomerOrder[] }) => listOrderNo,
   card: [field('客户订单', 'SO'), field('', 'CTime', { date: true })],
   searches: ['SO'],
-  marked: ({ SO }, { OrderSO }) => SO === OrderSO,
+  marked: ({ SO }, { OrderSO, lacksProducts }) => SO === OrderSO && !lacksProducts,
   async fills({ SO, STime, CTime }, { fSendDate, fBuyDate }) {
-    const products = await productsOf(SO, 'strSO')
+    const goods = await productsOf(SO, 'strSO')
     return (
-      products && {
-        products,
+      goods && {
+        ...goods,
         OrderSO: SO,
         fSendDate: dayOf(STime) || fSendDate,
         fBuyDate: dayOf(CTime) || fBuyDate,
@@ -175,6 +178,7 @@ export const productLines: LinesOf<OrderForm, AfterSalesProduct> & { key: 'produ
     { title: '确认要删除当前产品吗？？', confirm: '是否删除当前产品', yes: '是', no: '否' },
     { does: () => toast('删除成功') },
   ],
+  deleted: () => ({ lacksProducts: true }),
 }
 
 /** The products as they are sent. */

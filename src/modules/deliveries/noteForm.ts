@@ -47,6 +47,7 @@ const orders: FieldChooser<DeliverableOrder, NewNote> = {
   request: ({ ComName }) => ({ path: '/StoOut/GetOrderList', fields: { comCode: ComName } }),
   searchHint: '订单号/客户名称搜索',
   searches: ['SO', 'SCSO', 'CustMob', 'CustName'],
+  marked: ({ SO }, { so }) => SO === so,
   card: [
     field('客户名称', 'CustName'),
     field('手机', 'CustMob'),
@@ -95,9 +96,10 @@ const products: LineChooser<DeliverableLine, NewNote, DeliverableLine> = {
 const driver: RowButton<NewNote> = {
   text: '选择送货司机',
   icon: Down,
-  async does(_, here) {
+  async does({ SJName }, here) {
     const known = await optionsFor(here, drivers)
-    const chosen = known && (await pickOption(here, known, { title: '送货司机' }))
+    const value = known?.find(({ text }) => text === SJName)?.value
+    const chosen = known && (await pickOption(here, known, { value, title: '送货司机' }))
     const row = known?.find((one) => one === chosen)?.row
     return row && { SJName: row.StaffName, SJMobil: textOf(row.StaffTel) }
   },
@@ -155,6 +157,7 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
         key: 'ComName',
         code: 'ComCode',
         from: { ...stores, first: { text: '全部', value: '' } },
+        confirms: ({ so, lines }) => !!lines.length && `更换分店后，订单${so}和它的产品会清空。确定更换吗？`,
       },
       { as: 'sheet', label: '流水单号', key: 'so', from: orders, hint: '请选择流水单号', required: true },
       { as: 'shown', label: '手工单号', key: 'SCSO', when: ({ so }) => !!so },

@@ -1,4 +1,4 @@
-import { allStaff, brandCompanies, type CodeName, storesOrAll } from '@/business/lookup/organisation'
+import { allStaff, brandCompanies, storesOrAll } from '@/business/lookup/organisation'
 import { usualFactory } from '@/business/lookup/stock'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
@@ -34,7 +34,7 @@ export default documentForm<Payment, Extras<'FactoryPayment_Add'>>({
         code: 'ComCode',
         as: 'option',
         from: brandCompanies,
-        fills: ({ ComCode }: CodeName) => usualFactory(ComCode),
+        fills: usualFactory(),
         hint: '请选择品牌',
         half: true,
       },

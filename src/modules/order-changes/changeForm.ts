@@ -29,6 +29,7 @@ const orders: FieldChooser<SourceRow, ChangeForm> = {
   stop: ({ comCode }) => !comCode && '请选择分店',
   searchHint: '请输入订单单号搜索',
   searches: ['SO', 'SCSO', 'CustName', 'custMob'],
+  marked: ({ SO }, { so }) => SO === so,
   card: [
     field('客户名称', ({ CustName, custMob }) => joined`${CustName}（${custMob}）`),
     field('流水单号', 'SO'),

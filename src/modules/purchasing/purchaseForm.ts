@@ -1,5 +1,5 @@
 import { type FunctionalComponent, h } from 'vue'
-import { allStaff, brandCompanies, type CodeName, stores } from '@/business/lookup/organisation'
+import { allStaff, brandCompanies, stores } from '@/business/lookup/organisation'
 import { factoriesOf, usualFactory } from '@/business/lookup/stock'
 import type { PickedLine } from '@/business/products/pickedLine'
 import { callWindow, type Extras } from '@/host/windows'
@@ -29,7 +29,7 @@ const head: Group<EditedPurchase>[] = [
       code: 'ComCode',
       hint: '请选择品牌',
       from: { ...brandCompanies, request: { path: '/query/GetCompanyList', method: 'GET' } },
-      fills: ({ ComCode }: CodeName) => usualFactory(ComCode, 'GET'),
+      fills: usualFactory('GET'),
     },
     {
       as: 'option',

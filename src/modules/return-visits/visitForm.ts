@@ -47,6 +47,7 @@ const bills = relatedBills<VisitForm>(
     FSNo: bill.BillNo,
     fSalesMan: bill.StaffName ?? '',
   }),
+  ({ FSNo }) => FSNo,
 )
 
 const satisfactions: Lookup<{ fMYD: string | number; fRemark: string }> = {

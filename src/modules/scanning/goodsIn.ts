@@ -115,7 +115,7 @@ export const goodsIn = (goesOn: boolean): ScanDesk<GoodsInForm> => ({
           as: 'option',
           from: brands,
           hint: '请选择品牌',
-          fills: ({ ComCode }: CodeName) => usualFactory(ComCode, 'GET'),
+          fills: usualFactory('GET'),
         },
         {
           label: '收货员',

@@ -70,16 +70,21 @@ function newService(): Service {
   }
 }
 
-const fromSearch = (found: FoundCustomer): Partial<Service> => ({
-  ...textsOf(found, ['CustName', 'CustCode', 'CustMob', 'ff', 'ft', 'fm2', 'Birthday', 'fBDateType']),
-  fCstAddress: found.custaddress ?? '',
-  ComCode: found.comCode ?? '',
-  BranchName: found.comName ?? '',
-  isNew: false,
-})
-
 /** What belongs to somebody whom the server knows. */
-const noCustomer = { CustCode: '', fCstAddress: '', ff: '', ft: '', fm2: '', Birthday: '' }
+const noCustomer = { CustCode: '', fCstAddress: '', ff: '', ft: '', fm2: '', Birthday: '', fbuydemand: '' }
+
+/** Whoever was only looked up again stays as they were filled in. */
+const taken = (form: Service, found: FoundCustomer): Partial<Service> =>
+  form.CustCode && found.CustCode === form.CustCode
+    ? {}
+    : {
+        ...(form.CustCode && noCustomer),
+        ...textsOf(found, ['CustName', 'CustCode', 'CustMob', 'ff', 'ft', 'fm2', 'Birthday', 'fBDateType']),
+        fCstAddress: found.custaddress ?? '',
+        ComCode: found.comCode ?? '',
+        BranchName: found.comName ?? '',
+        isNew: false,
+      }
 
 const serviceTypes: Lookup<{ fCustServiceTypeName: string }> = {
   request: { path: '/CustService/GetServiceType', method: 'GET' },
@@ -155,7 +160,10 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
           when: (form) => isLookedUp(form) && !form.isNew,
-          button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), fromSearch) },
+          button: {
+            text: '搜索',
+            does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
+          },
         },
         {
           label: '客户',
@@ -229,7 +237,10 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
       { label: '成交情况', key: 'orderdealinfo', as: 'shown', when: ({ fid }) => fid !== undefined },
     ],
   ],
-  settled: ({ isNew }, key) => key === 'isNew' && (isNew ? noCustomer : { CustName: '', CustMob: '' }),
+  settled(form, key) {
+    if (key === 'isNew' && form.isNew) return form.CustCode ? noCustomer : undefined
+    return key === 'isNew' && { ...noCustomer, CustName: '', CustMob: '' }
+  },
   pictures: {
     areas: [{ id: 'Images', caption: '配送图片', note: '单次上传最多九张图片' }],
     upload: '/upfileload/UploadImg3',

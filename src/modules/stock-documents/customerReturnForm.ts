@@ -58,17 +58,24 @@ export interface EditedReturn extends Record<Exclude<keyof typeof headFields, 'S
   stored?: CustomerReturn
 }
 
-/** A customer brings their store along; the order of the one before goes. */
-const fromCustomer = (one: FoundCustomer) => ({
-  CustName: textOf(one.CustName),
-  CustCode: textOf(one.CustCode),
-  CustMob: textOf(one.CustMob),
-  CustSendAddress: textOf(one.custaddress),
-  ComName: textOf(one.comName),
-  ComCode: textOf(one.comCode),
-  seller: textOf(one.StaffName),
-  ...{ SO: '', SCSO: '', lines: [] },
-})
+/** What comes back, and what is paid for it, belongs to one order. */
+const noGoods = { lines: [], fFee: '', fYunFei: '', fFeeReason: '' }
+
+/** A customer brings their store along; the order of another one goes. */
+const taken = (form: EditedReturn, found: FoundCustomer): Partial<EditedReturn> =>
+  form.CustCode && found.CustCode === form.CustCode
+    ? {}
+    : {
+        CustName: textOf(found.CustName),
+        CustCode: textOf(found.CustCode),
+        CustMob: textOf(found.CustMob),
+        CustSendAddress: textOf(found.custaddress),
+        ComName: textOf(found.comName),
+        ComCode: textOf(found.comCode),
+        seller: textOf(found.StaffName),
+        ...{ SO: '', SCSO: '' },
+        ...(form.SO && noGoods),
+      }
 
 /** A search goes through all orders of the store, and not only those of the customer. */
 let wanted = ''
@@ -87,14 +94,15 @@ const orders: FieldChooser<ReturnableOrder, EditedReturn> = {
     field('手工单号', 'SCSO'),
     field('地址', 'CustAddress', { wide: true }),
   ],
-  fills: (order) => ({
+  marked: ({ so }, { SO }) => so === SO,
+  fills: (order, { SO }) => ({
     SO: order.so,
     SCSO: textOf(order.SCSO),
     CustName: textOf(order.CustName),
     CustCode: textOf(order.CustCode),
     CustMob: textOf(order.CustMob),
     CustSendAddress: textOf(order.CustAddress),
-    lines: [],
+    ...(SO && noGoods),
   }),
 }
 
@@ -167,7 +175,10 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
         key: 'search',
         hint: '根据手机号/姓名匹配',
         when: ({ StkRetNo }) => !StkRetNo,
-        button: { text: '搜索', does: ({ search }, here) => pickInto(here, customersMatching(search), fromCustomer) },
+        button: {
+          text: '搜索',
+          does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
+        },
       },
       { as: 'shown', label: '退货单号', key: 'StkRetNo', when: ({ StkRetNo }) => !!StkRetNo },
       { as: 'sheet', label: '流水单号', key: 'SO', from: orders, hint: '请选择流水单号', required: true },

@@ -197,6 +197,9 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
         from: warehouses,
         hint: '请选择仓库',
         required: true,
+        confirms: ({ storeName, lines }) =>
+          lines.some(({ SPositionCode }) => SPositionCode) &&
+          `已选的仓位在${storeName}，更换仓库后会清空。确定更换吗？`,
       },
       {
         as: 'option',
@@ -214,7 +217,7 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
         key: 'ComName',
         code: 'ComCode',
         from: { ...brandCompanies, request: { path: '/query/GetCompanyList', method: 'GET' } },
-        fills: ({ ComCode }: CodeName) => usualFactory(ComCode, 'GET'),
+        fills: usualFactory('GET'),
       },
       { as: 'option', label: '工厂', key: 'DistName', code: 'DistCode', from: ({ ComCode }) => factoriesOf(ComCode) },
       { as: 'option', label: '分店', key: 'BranchName', code: 'BranchCode', from: stores },

@@ -1,4 +1,4 @@
-import { allStaff, brandCompanies, warehouses } from '@/business/lookup/organisation'
+import { allStaff, brandCompanies, type CodeName, warehouses } from '@/business/lookup/organisation'
 import { productPicture } from '@/business/products/picture'
 import { confirm } from '@/host/dialogs'
 import { callWindow } from '@/host/windows'
@@ -27,9 +27,15 @@ export interface TransferForm {
   isDoubtful: boolean
 }
 
-/** Lines outlive the form, and so does the doubt whether they were saved. */
-const [kept, doubt] = ['productInfo', 'productInfo/unanswered']
-const keep = (lines: ChosenStock[]) => deviceStorage.set(kept, JSON.stringify(lines))
+type Source = Pick<TransferForm, 'storeCode' | 'storeName'>
+
+/** Lines outlive the form, with the warehouse where they lie, and so does the doubt whether they were saved. */
+const [kept, from, doubt] = ['productInfo', 'productInfo/from', 'productInfo/unanswered']
+function keep({ lines, storeCode, storeName }: Source & Pick<TransferForm, 'lines'>) {
+  deviceStorage.set(kept, JSON.stringify(lines))
+  if (lines.length) deviceStorage.set(from, JSON.stringify({ storeCode, storeName }))
+  else deviceStorage.remove(from)
+}
 
 /** Moves goods from one warehouse to another. */
 export default documentForm<TransferForm>({
@@ -39,11 +45,24 @@ export default documentForm<TransferForm>({
     ...{ finstalljobName: '', finstalljobnum: '', InvoiceNo: '', SCSendNo: '', Remark: '' },
     STime: dayKey(),
     lines: storedRecord<ChosenStock[]>(kept) ?? [],
+    ...storedRecord<Source>(from),
     isDoubtful: deviceStorage.get(doubt) === 'true',
   }),
   rows: [
     [
-      { as: 'option', label: '调出仓库', key: 'storeName', code: 'storeCode', hint: '请选择', from: warehouses },
+      {
+        as: 'option',
+        label: '调出仓库',
+        key: 'storeName',
+        code: 'storeCode',
+        hint: '请选择',
+        from: warehouses,
+        confirms: ({ storeName, lines }) =>
+          !!storeName &&
+          !!lines.length &&
+          `已选的 ${lines.length} 种产品在${storeName}，更换调出仓库后会清空。确定更换吗？`,
+        fills: (_: CodeName, { storeCode }) => (storeCode ? { lines: [] } : {}),
+      },
       { as: 'option', label: '调入仓库', key: 'storeName2', code: 'storeCode2', hint: '请选择', from: warehouses },
       {
         as: 'option',
@@ -70,7 +89,7 @@ export default documentForm<TransferForm>({
     ],
   ],
   changed(form, key) {
-    if (key === 'lines') keep(form.lines)
+    if (key === 'lines' || key === 'storeCode') keep(form)
     return undefined
   },
   lines: [
@@ -80,12 +99,8 @@ export default documentForm<TransferForm>({
       sums: [
         field('', ({ lines }) => (lines.length ? '清空' : undefined), {
           does: [
-            {
-              does: (form) => {
-                Object.assign(form, { lines: [] })
-                keep([])
-              },
-            },
+            { confirm: ({ lines }) => `确定清空已选的 ${lines.length} 种产品吗？` },
+            { does: (form) => Object.assign(form, { lines: [] }) },
           ],
         }),
       ],
@@ -132,9 +147,9 @@ export default documentForm<TransferForm>({
   async onRefusal(_, { form }) {
     if (!form.isDoubtful) deviceStorage.remove(doubt)
   },
-  tells: () => {
+  tells: ({ form }) => {
     deviceStorage.remove(doubt)
-    keep([])
+    keep({ ...form, lines: [] })
     callWindow('transferringOrder', 'pulldownRefresh')
   },
 })

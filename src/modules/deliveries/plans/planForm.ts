@@ -35,6 +35,7 @@ const orders: FieldChooser<DeliveryPlan, PlanForm> = {
   request: ({ strCustInfo }) => ({ path: '/StoSendPlan/GetOrderforSendPlan', fields: { strCustInfo } }),
   searchHint: '流水单号/客户名称搜索',
   searches: ['fSO', 'fCstName'],
+  marked: ({ fSO }, form) => fSO === form.fSO,
   card: [
     field('客户名称', ({ fCstName, fcustmob }) => joined`${fCstName}（${fcustmob}）`),
     field('流水单号', 'fSO'),
