@@ -1,3 +1,4 @@
+import { customers } from '../demo/business/customers.ts'
 import { exchanges, pointsLeft } from '../demo/business/exchanges.ts'
 import { otherGoodsOut } from '../demo/business/other-goods.ts'
 import { stockOf } from '../demo/business/stock.ts'
@@ -56,7 +57,7 @@ test('gifts go out for points: both are lowered, and what is typed outlives a re
   await pick(app, 'storeName', 0, '南山中心仓')
 
   const { business } = app.demo
-  const { customer } = business.all(exchanges).find((one) => one.customer.name === '王敏') ?? {}
+  const customer = business.all(customers).find(({ name }) => name === '王敏')
   if (!customer) throw new Error('Nobody is called 王敏.')
   const before = pointsLeft(business, customer)
   const lying = () =>
