@@ -245,7 +245,7 @@ test('the order of one customer never goes out with the name of another', async 
 test('options that take long show it, and never fall into what is typed meanwhile', async ({ app }) => {
   await openNew(app)
   const picker = form(app).locator('.van-picker')
-  const waits = form(app).getByRole('progressbar')
+  const waits = form(app).getByRole('progressbar').first()
   app.demo.delay('/AccFeiPayBill/GetWLDW', 500)
   await field(app, '往来单位').tap()
   await expect(waits).toBeVisible()
