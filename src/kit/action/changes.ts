@@ -53,3 +53,18 @@ export const alreadyDone = (text: string, frees?: true): Action<unknown> => [
   { guard: 'untilReply' },
   { stop: () => text, frees },
 ]
+
+/**
+ * Lets an action begin once in a second, where what it does brings something else beneath the finger: the second half of a
+ * double tap would do that as well.
+ */
+export function onceInASecond(): Step<unknown> {
+  let begun = 0
+  return {
+    does() {
+      const isLate = Date.now() - begun >= 1000
+      if (isLate) begun = Date.now()
+      return isLate
+    },
+  }
+}
