@@ -182,6 +182,15 @@ test.each([
   expect([isOpened, toastText.value, forms]).toEqual([!!opened.length, says, opened])
 })
 
+test('the record of a form is read while the right to change it is asked for', async () => {
+  const anew = vi.fn(async () => doc)
+  const forms = vi.fn()
+  const mayChange = { right: 'M02', form: 'frmBill', refused: '没有[修改]权限' }
+  const editing = run([mayChange, { edit: forms }], doc, { here, anew })
+  expect(anew).toHaveBeenCalledOnce()
+  expect([await editing, forms.mock.calls.length, anew.mock.calls.length]).toEqual([true, 1, 1])
+})
+
 test('a remark that was typed is there again at the next try', async () => {
   const doc = { number: 'A1', remark: '' }
   const reject: Action<typeof doc> = [{ prompt: '请输入审核说明：', into: 'remark' }, { confirm: '确定驳回？' }]

@@ -95,12 +95,16 @@ async function follow<D>(
 async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
   const { here } = ground
   const { visit } = here
+  let reading: Promise<unknown> | undefined
   for (const [index, step] of steps.entries()) {
     if (!here.isOpen || here.visit !== visit) return 'free'
     if (!course.isWanted() && !stillCounts(step, course)) return 'free'
+    const next = steps[index + 1]
+    // The record is read while the right to change it is asked for: nobody waits for one after the other.
+    if ('edit' in step || ('right' in step && next && 'edit' in next)) reading ??= ground.anew?.(doc as never)
     const outcome =
       'edit' in step
-        ? await edit(step, steps.slice(0, index), doc, ground, course)
+        ? await edit(step, steps.slice(0, index), reading, doc, ground, course)
         : await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
     // What it has opened itself is no reason to stop.
@@ -120,12 +124,13 @@ type EditStep<D> = Extract<Step<D>, { edit: unknown }>
 async function edit<D>(
   { edit: opens }: EditStep<D>,
   passed: Action<D>,
+  reading: Promise<unknown> | undefined,
   doc: D,
   ground: Ground,
   course: Course,
 ): Promise<Outcome> {
-  const { here, anew } = ground
-  const now = anew ? ((await answerOf(anew(doc as never), ground, course)) as D | undefined) : doc
+  const { here } = ground
+  const now = reading ? ((await answerOf(reading, ground, course)) as D | undefined) : doc
   if (!now || !course.isWanted()) return 'free'
   for (const step of passed) {
     const outcome = 'stop' in step ? await take(step, now, ground, course) : 'on'

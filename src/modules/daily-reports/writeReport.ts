@@ -1,6 +1,6 @@
 import { open } from '@/host/windows'
 import type { Action, Step } from '@/kit/action/action'
-import { sayWhy, tenant } from '@/server/request'
+import { type Reply, sayWhy, tenant } from '@/server/request'
 
 /** The day to write about, and its report where there is one. */
 export interface Day {
@@ -20,15 +20,20 @@ const mayWrite = (right: string, what: string): Step<unknown> => ({
 })
 
 /** The tenant decides whether reports have all counts or only a few. */
-async function openForm(day: Day) {
-  const reply = await tenant.get<Parameter>('/Query/GetSysParameter', { strfKey: 'sysSKDailyCustFrom' })
+const whichForm = () => tenant.get<Parameter>('/Query/GetSysParameter', { strfKey: 'sysSKDailyCustFrom' })
+
+async function openForm(day: Day, reply: Reply<Parameter>) {
   if (reply.failure) return sayWhy(reply)
   const parameter = reply.ok ? reply.data?.tSystemParamsList?.[0] : undefined
   if (parameter) await open([Number(parameter.fValue) === 0 ? 'daily_add' : 'daily_addCustFrom', day])
 }
 
-export const writeReport = ({ dataid }: Day): Action<Day> => [
-  { guard: 1000 },
-  dataid ? mayWrite('M04I023I02', '修改') : mayWrite('M04I023I01', '添加'),
-  { does: openForm },
-]
+export function writeReport({ dataid }: Day): Action<Day> {
+  // Both are asked for at once: nobody waits for one after the other.
+  const form = whichForm()
+  return [
+    { guard: 1000 },
+    dataid ? mayWrite('M04I023I02', '修改') : mayWrite('M04I023I01', '添加'),
+    { does: async (day) => openForm(day, await form) },
+  ]
+}

@@ -152,7 +152,7 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
   }),
   // Who isn't offered any more has become a user.
   readsAgain: {
-    request: ({ adds }) => (adds ? { path: '/User/getUserIDListforAdd' } : undefined),
+    request: ({ form, adds }) => (adds && form.UserID ? { path: '/User/getUserIDListforAdd' } : undefined),
     fills: (data, { UserID }) =>
       rowsIn<Candidate>(data).some(({ jobnum }) => textOf(jobnum) === UserID) ? undefined : {},
   },
