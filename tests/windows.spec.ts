@@ -107,6 +107,14 @@ test('a dialog has the keyboard to itself: Enter brings it up, Tab stays inside,
   await page.keyboard.press('Escape')
   await expect(picker).toHaveCount(0)
   await expect(row).toBeFocused()
+
+  await page.keyboard.press('Enter')
+  const second = picker.getByRole('option').nth(1)
+  const name = await second.innerText()
+  await page.keyboard.press('ArrowDown')
+  await expect(second).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(row).toHaveValue(name)
 })
 
 test('the browser asks before it drops what was typed', async ({ app }) => {
