@@ -115,3 +115,18 @@ test.describe('when the reply gets lost', () => {
     expect(report.comments).toHaveLength(1)
   })
 })
+
+test('whoever corrects a new daily report changes it', async ({ app }) => {
+  const reports = app.demo.business.all(dailyReports)
+  const at = reports.findIndex(({ by }) => by.id === 'NS001')
+  const [{ day: datadate = '' } = {}] = reports.splice(at, 1)
+  await app.startAs('manager', 'daily_addCustFrom', { datadate })
+  const ofThatDay = () => reports.filter(({ by, day }) => by.id === 'NS001' && day === datadate)
+  for (const text of ['接待两组', '接待三组']) {
+    await app.top.getByRole('textbox', { name: '好的' }).fill(text)
+    await expect(async () => {
+      await tap(app, '立即提交')
+      expect(ofThatDay().map(({ filled }) => filled?.fRemark)).toEqual([text])
+    }).toPass()
+  }
+})

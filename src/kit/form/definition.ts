@@ -379,8 +379,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
    */
   finishes?: Finish<F>[]
   /**
-   * What the server has by now, read before a save goes out again that got no reply, or whose new record was changed
-   * before it was finished. It answers what the form has to know of the stored record, such as its number, and the save
+   * What the server has by now, read before a save goes out again that got no reply, or whose new record is there already
+   * and was changed here. It answers what the form has to know of the stored record, such as its number, and the save
    * becomes a change of it; nothing where there is none. Without it, a form asks before it sends a new record again.
    */
   readsAgain?: {

@@ -164,7 +164,7 @@ export function fillingOf(
     },
     (known) => {
       adds.value = false
-      Object.assign(form.value ?? {}, known)
+      for (const filled of [form.value, sent?.form]) Object.assign(filled ?? {}, known)
     },
     before?.isInDoubt(),
   )

@@ -78,7 +78,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   async function mayGoOut(saved: Saved<F>) {
     const isSame = begun?.input === inputOf(saved)
     const isAgain = saved.adds && added !== 'no' && !isSame
-    const question = isUnsure || (isAgain && begun) ? readsAgain?.request(saved) : undefined
+    const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
     if (!readsAgain || !question) return !isAgain || added === 'no' || confirm(here, { message: questions[added] })
     const reply = await send(question)
     if (!reply.ok) {

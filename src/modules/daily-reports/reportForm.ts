@@ -193,6 +193,15 @@ export const common = {
   saves: '立即提交',
   stays: true as const,
   stored: ({ FBranchCodeOld, fBranchCode }: ReportForm) => ({ FBranchCodeOld: FBranchCodeOld && fBranchCode }),
+  /** A day has one report: whoever corrects the new one changes it. */
+  readsAgain: {
+    request: ({ form: { fDate: date }, adds }: Filled<ReportForm>) =>
+      adds ? { path: '/daily/getdetailbydate', method: 'GET' as const, fields: { date } } : undefined,
+    fills(reports: DailyReport[] | null, { fBranchCode }: ReportForm) {
+      const [report] = reports ?? []
+      return report && { FBranchCodeOld: report.FBranchCode, fBranchCode: fBranchCode || report.FBranchCode }
+    },
+  },
   tells: (_: unknown, opener?: AppWindow) => opener?.call('refresh'),
 }
 
