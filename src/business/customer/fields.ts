@@ -21,6 +21,8 @@ export interface CustomerForm extends Record<CustomerText, string> {
   /** The tags that a new one is marked with: names, and codes joined by commas. */
   tagNames: string
   tagCodes: string
+  /** Those of them that the server has. */
+  storedTags: string
 }
 
 /** How a form asks for it. */

@@ -24,6 +24,7 @@ export function customerForm(record: Partial<CustomerRecord>, flags: Flags = {})
     stored: record,
     tagNames: '',
     tagCodes: '',
+    storedTags: '',
   }
 }
 

@@ -7,6 +7,7 @@ import type { Field, Key } from '../card/field'
 import type { LineSearch } from '../detail/definition'
 import type { Lookup } from '../lookup/lookup'
 import type { Attachments, PictureAreas } from '../pictures/attachments'
+import { textOf } from '../values'
 import type { FieldChooser, LineChooser } from './chooser'
 
 /** The fields of a form that hold text. */
@@ -389,6 +390,14 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
     /** Also after a refusal: somebody else may have written the record meanwhile. */
     evenRefused?: true
   }
+  /**
+   * The same for a form that stays open, where one new record can follow another: whoever has changed it since says whether
+   * that is meant for the record that was just added. `added` is the form as it was stored.
+   */
+  findsAdded?: {
+    request: (added: F) => Request
+    fills: (data: never, added: F) => Partial<F> | undefined
+  }
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string | ((adds: boolean) => string)
   /** The word on a smaller button beside it, which leaves the form. */
@@ -426,3 +435,7 @@ export const asJson = (records: Record<string, object>) =>
 /** Fields of a stored record as a form holds them: as texts, and empty where the record has nothing. */
 export const textsOf = <R, K extends Key<R>>(record: R, keys: K[]) =>
   Object.fromEntries(keys.map((key) => [key, String(record[key] ?? '')])) as Record<K, string>
+
+/** Whether a record says what a form has sent, whatever a server makes of white space. */
+export const saysSame = <K extends string>(record: Partial<Record<K, unknown>>, form: Record<K, string>, keys: K[]) =>
+  keys.every((key) => textOf(record[key]).replace(/\s/g, '') === form[key].replace(/\s/g, ''))

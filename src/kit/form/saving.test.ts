@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { toastText } from '@/host/toast'
-import { AppWindow, windows } from '@/host/windows'
+import { AppWindow, type Overlay, windows } from '@/host/windows'
 import { attach, attached, noPictures, type PictureAreas } from '../pictures/attachments'
 import type { Filled, FormDefinition } from './definition'
 import { savingOf } from './saving'
@@ -119,6 +119,39 @@ test('a form that stays open does nothing for a double tap, and asks before it a
   }
   expect(told.mock.calls).toEqual([[true], [true]])
 })
+
+test.each([
+  ['修改刚才添加的', { number: 'G1' }, ['add 王敏', 'find 王敏', 'edit 王敏慧'], '已修改'],
+  ['修改刚才添加的', null, ['add 王敏', 'find 王敏'], '没有找到刚才添加的记录，请从列表中打开修改'],
+  ['再添加一条', null, ['add 王敏', 'add 王敏慧'], '已保存'],
+])(
+  'a form that was changed after it has added a record asks what is meant: %s, found %o',
+  async (way, found, requests, says) => {
+    vi.useFakeTimers({ toFake: ['Date'] })
+    answers['/guest/find'] = { code: -200, message: '', data: found }
+    answers['/guest/edit'] = { code: -200, message: '已修改', data: null }
+    const { save } = formWith({
+      stays: true,
+      save: ({ form, adds }) => ({ path: adds ? '/guest/add' : '/guest/edit', fields: { ...form } }),
+      findsAdded: {
+        request: ({ name }) => ({ path: '/guest/find', fields: { name } }),
+        fills: (data: Partial<Guest> | null) => data ?? undefined,
+      },
+    })
+    await save()
+    vi.setSystemTime(Date.now() + 1000)
+    guest = { ...guest, name: '王敏慧' }
+    here.holdsInput('form', () => true)
+    const saved = save()
+    await vi.waitFor(() => expect(here.overlays).toHaveLength(1))
+    const sheet = here.overlays[0] as Overlay
+    const { choices } = sheet.props as { choices: { text: string }[] }
+    sheet.done(choices.find(({ text }) => text === way))
+    await saved
+    expect(sent.map(({ path, fields: { name } }) => `${path.slice(7)} ${name}`)).toEqual(requests)
+    expect([sent.at(-1)?.fields.number, toastText.value]).toEqual([found?.number, says])
+  },
+)
 
 test('a save without a reply may have been stored: another one goes out only after a question', async () => {
   const { save } = formWith()

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { confirm, wait } from '@/host/dialogs'
+import { choose, confirm, wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { sayWhy, send } from '@/server/request'
+import { type Request, sayWhy, send } from '@/server/request'
 import type { Action } from '../action/action'
 import { run, say } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
@@ -33,6 +33,10 @@ const questions: Record<Exclude<Added, 'no'>, string> = {
   perhaps: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？',
 }
 
+/** What a form can be meant for that was changed since it has added a record. */
+const correction = { text: '修改刚才添加的', value: 'correction' }
+const another = { text: '再添加一条', value: 'another' }
+
 /** For so many milliseconds after a success a tap on a form that stays open is the second half of a double one. */
 const justSaved = 1000
 
@@ -59,13 +63,15 @@ export function savingOf<F extends object, Extras, Loaded>(
   isInDoubt = false,
 ) {
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
-  const { finishes = [], readsAgain } = definition
+  const { finishes = [], readsAgain, findsAdded } = definition
   const saving = ref(false)
   /** The form closes with the record that is on its way: what somebody put in now would be lost. */
   const isSealed = ref(false)
   const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
   let savedAt = 0
   let added: Added = isInDoubt ? 'perhaps' : 'no'
+  /** The record that was added last, as it went out. */
+  let latest: F | undefined
   /** No reply told how far the last save came. */
   let isUnsure = false
   let begun: Begun<F> | undefined
@@ -79,20 +85,38 @@ export function savingOf<F extends object, Extras, Loaded>(
     const isSame = begun?.input === inputOf(saved)
     const isAgain = saved.adds && added !== 'no' && !isSame
     const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
-    if (!readsAgain || !question) return !isAgain || added === 'no' || confirm(here, { message: questions[added] })
-    const reply = await send(question)
-    if (!reply.ok) {
-      sayWhy(reply)
-      return false
-    }
+    if (!readsAgain || !question) return !isAgain || added === 'no' || mayAddAgain(saved, questions[added])
+    const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
+    if (isThere === undefined) return false
     isUnsure = false
     added = 'no'
-    const known = readsAgain.fills(reply.data as never, saved.form)
-    if (!known) return true
+    if (begun && isSame) begun.input = inputOf(saved)
+    return true
+  }
+
+  /** What was changed since a record was added may be meant for that one, or be the next. */
+  async function mayAddAgain(saved: Saved<F>, message: string) {
+    const before = added === 'surely' && here.hasUnsavedInput && latest
+    if (!findsAdded || !before) return confirm(here, { message })
+    const way = await choose(here, [correction, another], message)
+    if (way !== correction) return way === another
+    const isThere = await findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
+    if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
+    return !!isThere
+  }
+
+  /**
+   * Answers whether the server has what the form has stored, and nothing where that can't be known. From then on the form
+   * changes that record.
+   */
+  async function findStored(saved: Saved<F>, question: Request, fills: (data: never) => Partial<F> | undefined) {
+    const reply = await send(question)
+    if (!reply.ok) return void sayWhy(reply)
+    const known = fills(reply.data as never)
+    if (!known) return false
     finds(known)
     Object.assign(saved.form, known)
     saved.adds = false
-    if (begun && isSame) begun.input = inputOf(saved)
     return true
   }
 
@@ -104,7 +128,10 @@ export function savingOf<F extends object, Extras, Loaded>(
       saved.answer = reply.data
       saved.message = reply.message
       begun = { input, answer: reply.data, message: reply.message }
-      if (saved.adds) added = 'surely'
+      if (saved.adds) {
+        added = 'surely'
+        latest = saved.form
+      }
       return true
     }
     if (reply.failure) {

@@ -13,7 +13,14 @@ import {
   noSite,
   sentMeasurement,
 } from './measurementForm'
-import { newReception, noLength, type ReceptionForm, receptionRows, sentReception } from './receptionForm'
+import {
+  addedReception,
+  newReception,
+  noLength,
+  type ReceptionForm,
+  receptionRows,
+  saveReception,
+} from './receptionForm'
 import type { PickedCustomer } from './records'
 
 /** For whom an activity is written down, and the moment at which that began: 2026-06-18 09:41. */
@@ -45,7 +52,8 @@ const reception = (entry: Entry, before?: ReceptionForm): FormDefinition<Recepti
     { stop: ({ form }) => isLater(form.PreDate, entry) && '接待日期不能大于今天', frees: true },
     { stop: noLength, frees: true },
   ],
-  save: ({ form }) => ({ path: '/precustlist/add', fields: sentReception(form) }),
+  save: saveReception,
+  findsAdded: addedReception,
   lost: '添加接待出现错误，请查看！',
   stays: true,
   tells,

@@ -1,7 +1,9 @@
+import type { FollowUpRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
 import { getDateTimeByFmt, hs, now } from '@/kit/dates'
-import { textsOf } from '@/kit/form/definition'
+import { saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { rowsIn } from '@/kit/values'
 import { activityForm } from './activityForm'
 import type { FollowUp } from './records'
 
@@ -105,4 +107,11 @@ export default documentForm<Filled, Extras<'track_add'>, FollowUp[] | null>({
     path: adds ? '/precustfollow/add' : '/precustfollow/edit',
     fields: sentFollowUp(form),
   }),
+  findsAdded: {
+    request: ({ FPreCode: fPreCode }) => ({ path: '/precustfollow/getlist', method: 'GET', fields: { fPreCode } }),
+    fills(reply, added) {
+      const told = rowsIn<FollowUpRow>(reply).find((row) => saysSame(row, added, ['FollowType', 'Follow', 'Anser']))
+      return told && { fId: String(told.FID) }
+    },
+  },
 })

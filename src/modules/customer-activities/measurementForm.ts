@@ -1,8 +1,10 @@
+import type { MeasurementRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
 import { givenTime, now } from '@/kit/dates'
-import { type Row, textsOf } from '@/kit/form/definition'
+import { type Row, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { PictureAreas } from '@/kit/pictures/attachments'
+import { rowsIn } from '@/kit/values'
 import { activityForm } from './activityForm'
 import type { Measurement } from './records'
 
@@ -84,4 +86,11 @@ export default documentForm<MeasurementForm, Extras<'visit_add'>, Measurement[] 
     path: adds ? '/volumeroom/add' : '/volumeroom/edit',
     fields: sentMeasurement(form),
   }),
+  findsAdded: {
+    request: ({ FPreCode: fPreCode }) => ({ path: '/volumeroom/getlist', method: 'GET', fields: { fPreCode } }),
+    fills(reply, added) {
+      const told = rowsIn<MeasurementRow>(reply).find((row) => saysSame(row, added, ['Describe', 'Suggest']))
+      return told && { id: String(told.Id) }
+    },
+  },
 })

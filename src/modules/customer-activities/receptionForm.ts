@@ -1,7 +1,9 @@
+import type { ReceptionRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
 import { givenTime, now } from '@/kit/dates'
-import { type Row, textsOf } from '@/kit/form/definition'
+import { type Filled, type FormDefinition, type Row, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
+import { rowsIn } from '@/kit/values'
 import { activityForm } from './activityForm'
 import type { Reception } from './records'
 
@@ -42,7 +44,16 @@ export const receptionRows: Row<ReceptionForm>[] = [
 
 export const noLength = ({ form }: { form: ReceptionForm }) => !form.FJDTime.trim() && '接待时长不能为空！'
 
-export const sentReception = (form: ReceptionForm) => ({
+/** What is corrected after a reception was added goes into that one. */
+export const addedReception: FormDefinition<ReceptionForm>['findsAdded'] = {
+  request: ({ FPreCode: fPreCode }) => ({ path: '/precustlist/getlist', method: 'GET', fields: { fPreCode } }),
+  fills(reply, added) {
+    const told = rowsIn<ReceptionRow>(reply).find((row) => saysSame(row, added, ['FJDTime', 'Remark', 'PreDisReason']))
+    return told && { fId: String(told.FID) }
+  },
+}
+
+const sentReception = (form: ReceptionForm) => ({
   fId: form.fId,
   FPreCode: form.FPreCode,
   CustCode: form.CustCode,
@@ -54,6 +65,11 @@ export const sentReception = (form: ReceptionForm) => ({
   FSuggest: form.FSuggest,
   PreDisReason: form.PreDisReason,
   Images: form.Images,
+})
+
+export const saveReception = ({ form, adds }: Filled<ReceptionForm>) => ({
+  path: adds ? '/precustlist/add' : '/precustlist/edit',
+  fields: sentReception(form),
 })
 
 export default documentForm<ReceptionForm, Extras<'record_add'>, Reception[] | null>({
@@ -79,8 +95,6 @@ export default documentForm<ReceptionForm, Extras<'record_add'>, Reception[] | n
     purpose: { camera: '用于拍照上传接待相关图片', gallery: '用于相册选择上传接待相关图片' },
   },
   checks: [{ stop: noLength, frees: true }],
-  save: ({ form, adds }) => ({
-    path: adds ? '/precustlist/add' : '/precustlist/edit',
-    fields: sentReception(form),
-  }),
+  save: saveReception,
+  findsAdded: addedReception,
 })

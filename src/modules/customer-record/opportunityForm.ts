@@ -7,10 +7,16 @@ import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow, Extras } from '@/host/windows'
 import { now } from '@/kit/dates'
-import type { Filled } from '@/kit/form/definition'
+import { type Filled, saysSame } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { encodeRemark } from '@/kit/texts'
+import { rowsIn } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
+
+/** A sales opportunity as lists tell of one. */
+interface Listed extends Pick<CustomerRecord, 'CustName' | 'CustMob' | 'CustCode'> {
+  fPreCode: string
+}
 
 /** What a new one starts with. */
 const usual = () => ({ PreDate: now(), FNation: '汉族', CustGrade: '意向', CustFrom: '自然进店' })
@@ -110,7 +116,13 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
     {
       heading: '更多信息',
       rows: [
-        { label: '客户标签', key: 'tagNames', as: 'asked', asks: chooseFirstTags, when: ({ FPreCode }) => !FPreCode },
+        {
+          label: '客户标签',
+          key: 'tagNames',
+          as: 'asked',
+          asks: chooseFirstTags,
+          when: ({ FPreCode, tagCodes }) => !FPreCode || !!tagCodes,
+        },
         customerRow('FGrade'),
         customerRow('FNation'),
       ],
@@ -165,6 +177,36 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
       SJSLink: form.SJSLink,
     },
   }),
+  stored: ({ tagCodes }) => ({ storedTags: tagCodes }),
+  // A change says nothing of tags: what was chosen after the customer was added goes by itself.
+  finishes: [
+    {
+      request: ({ form: { FPreCode: custcode, tagCodes: tagcodes, storedTags }, adds }) =>
+        adds || tagcodes === storedTags ? undefined : { path: '/tag/lightuptag', fields: { custcode, tagcodes } },
+    },
+  ],
+  findsAdded: {
+    request: ({ CustGrade, CustMob, CustName }) => ({
+      path: '/precustomer/getprecustomerlist',
+      method: 'GET',
+      fields: {
+        strCustGrade: CustGrade,
+        strSearchCondition: CustMob || CustName,
+        followDataType: '',
+        folowDayType: '',
+        strTagCode: '',
+        CodeCount: 0,
+        PageIndex: 1,
+        PageSize: 50,
+      },
+    }),
+    /** Two who look the same may be two people. */
+    fills(reply, added) {
+      const same = rowsIn<Listed>(reply).filter((row) => saysSame(row, added, ['CustName', 'CustMob']))
+      const [{ fPreCode, CustCode } = {}] = same.length === 1 ? same : []
+      return fPreCode ? { FPreCode: fPreCode, CustCode: CustCode ?? '' } : undefined
+    },
+  },
   saves: '立即提交',
   savesInTitle: '立即提交',
   stays: true,

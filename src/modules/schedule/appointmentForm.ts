@@ -1,7 +1,9 @@
 import type { Extras } from '@/host/windows'
-import { getDateTimeByFmt, hs, now } from '@/kit/dates'
+import { dayOf, getDateTimeByFmt, hs, now } from '@/kit/dates'
+import { saysSame } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { required } from '@/kit/form/required'
+import { rowsIn } from '@/kit/values'
 import type { ScheduleItem } from './records'
 
 interface Appointment {
@@ -70,6 +72,13 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     path: adds ? '/schedule/add' : '/schedule/edit',
     fields: { id, name, place, phone, title, begintime, endtime, remindtime, remarks },
   }),
+  findsAdded: {
+    request: ({ begintime }) => ({ path: '/schedule/getlist', method: 'GET', fields: { time: dayOf(begintime) } }),
+    fills(reply, added) {
+      const told = rowsIn<ScheduleItem>(reply).find((item) => saysSame(stored(item), added, ['name', 'phone', 'title']))
+      return told && { id: String(told.Id) }
+    },
+  },
   saves: '立即提交',
   stays: true,
   tells: (_, opener) => opener?.call('refresh'),
