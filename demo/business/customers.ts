@@ -121,6 +121,11 @@ const narratives = [
   '带着户型图来的，客厅开间 4.2 米。\n建议三人位加单椅，已发搭配图。',
   '主要看床和床垫，试躺后倾向偏硬的一款。约周末带家人复看。',
 ]
+/** Most walk in or come because of others. */
+const usualSources = [
+  ...(['自然进店', '自然进店', '自然进店', '老客户介绍', '老客户介绍', '设计师介绍'] as const),
+  ...(['线上预约', '线上预约', '小区推广', '电话邀约', '异业带单'] as const),
+]
 const losses: [rival: string, reason: string][] = [
   ['宜居家', '价格低两成'],
   ['木语', '喜欢原木色，我们没有现货'],
@@ -173,8 +178,8 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
     seller: stage === 'pool' ? undefined : seller,
     assistants: manager && manager !== seller && index % 5 === 1 ? [manager] : [],
     registeredBy: seller,
-    grade: stage === 'pool' ? chance.oneOf(['意向', '潜在']) : chance.oneOf(['重要', '重要', '意向', '潜在']),
-    source: chance.oneOf(sources),
+    grade: chance.oneOf(['重要', '意向', '意向', '潜在']),
+    source: chance.oneOf(usualSources),
     tags: all(tags).filter(() => chance.percent(12)),
     estate,
     address: `深圳市${seller.store.district}${estate} ${chance.between(1, 18)} 栋 ${chance.between(2, 31)}0${chance.between(1, 6)}`,
@@ -184,7 +189,7 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
     decoration: bought ? '已完工' : chance.oneOf(decorationStages),
     style: chance.oneOf(houseStyles),
     firstCame,
-    minutes: chance.between(2, 18) * 5,
+    minutes: chance.between(1, 18) * 5,
     narrative: chance.oneOf(narratives),
     wants: chance.oneOf(['客厅一套', '主卧床和床垫', '餐桌椅', '全屋', '']),
     concerns: chance.oneOf(concerns),
@@ -199,7 +204,7 @@ function customer({ today, all }: Business, chance: Chance, selling: Staff[], na
         ? [{ by: manager, time: firstCame, text: '接待细致，下次约量房时带上布样。' }]
         : [],
     birthday,
-    movedIn: bought && index % 4 === 0 ? anniversary(today, year - 1, (index * 5) % 60, '公历') : undefined,
+    movedIn: bought && index % 4 === 0 ? anniversary(today, year - 1, index, '公历') : undefined,
     wedding:
       index % 8 === 1 ? anniversary(today, Math.min(year - 1, year - age + 27), (index * 3) % 90, '农历') : undefined,
     lost: stage === 'lost' ? { time: timeText(daysBefore(today, Math.floor(came / 3), 18)), rival, reason } : undefined,
