@@ -57,7 +57,8 @@ export class App {
   }
 
   /** Opens a window as another screen would. */
-  open(...opening: Parameters<Shell['open']>) {
+  async open(...opening: Parameters<Shell['open']>) {
+    await this.page.waitForFunction(() => !!globalThis.shell)
     return this.page.evaluate((opened) => globalThis.shell.open(...opened), opening)
   }
 

@@ -38,6 +38,12 @@ const underWay: SendState[] = [
 const requests = ['上午 10 点前', '', '14:00 以后', '先电话', '', '周末全天']
 const remarks = ['', '送货前一天电话联系', '', '小区限高 2.2 米，用小车', '旧沙发请一并搬到楼下', '']
 
+/** Whoever still waits does so for one of the next days, and who has driven off comes today. */
+function agreedFor(state: SendState, written: Date, today: Date, index: number) {
+  if (state === '配送中' || state === '安装中') return daysFrom(today, 0, 14)
+  return hasLeft(state) ? daysFrom(written, 1, 14) : daysFrom(today, 1 + (index % 4), 14)
+}
+
 const hasLeft = (state: SendState) => state !== '未派单' && state !== '待配送'
 
 /** How many pieces of an order's lines are on no note yet. */
@@ -91,7 +97,7 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         by: clerk,
         time,
         written: time,
-        agreed: order.finished ? order.due : timeText(daysFrom(written, 2 + (index % 3), 14)),
+        agreed: order.finished ? order.due : timeText(agreedFor(state, written, today, index)),
         request: requests[index % requests.length] as string,
         warehouse: warehouseOf({ all }, order.store),
         brand: (order.lines[0] as OrderLine).product.brand,

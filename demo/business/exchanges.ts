@@ -92,7 +92,7 @@ export const exchanges = records<Exchange>('exchanges', (business) => {
     .map((customer, index): Exchange => {
       const time = daysBefore(today, 1 + index * 4, 10 + (index % 8))
       const { gift, warehouse, line } = there[index] as (typeof there)[number]
-      const id = `${dayCode(time)}9001`
+      const id = `${dayCode(time)}${String(113 - index).padStart(4, '0')}`
       return {
         id: `DH${id}`,
         customer,

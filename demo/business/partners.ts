@@ -10,6 +10,7 @@ export interface Partner {
   phone: string
   /** Where their money goes. */
   bank: string
+  account: string
   /** The brand that a factory makes. */
   brand?: Brand
   /** The store that stands in a mall. */
@@ -49,6 +50,7 @@ export const partners = records<Partner>('partners', ({ find }) =>
     kind,
     phone: `${codes.find(([city]) => bank.includes(city))?.[1] ?? '0755'}-2886${3100 + index * 37}`,
     bank,
+    account: bank && `${2007 + index * 131} 0212 ${1904 + index * 77} 0${610 + index * 9}`,
     brand: find(brands, of),
     store: find(stores, of),
   })),

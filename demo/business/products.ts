@@ -59,6 +59,17 @@ const materials: [RegExp, string][] = [
   [/灯/, '铁艺'],
   [/./, '白橡木'],
 ]
+/** What the catalogue says of them. */
+const sentences: Record<string, string> = {
+  头层牛皮: '头层黄牛皮，附保养说明；框架质保五年。',
+  棉麻: '布套可拆洗，框架质保三年。',
+  科技布: '耐磨易清洁，框架质保三年。',
+  岩板: '耐高温耐刮，边角请勿磕碰；质保三年。',
+  天然乳胶: '外套可拆洗，支持 30 天试睡。',
+  绒布: '布套可拆洗，框架质保三年。',
+  铁艺: '含 LED 光源，质保一年。',
+  白橡木: '环保板材，附检测报告；质保三年。',
+}
 const materialOf = (name: string, group: string) => materials.find(([word]) => word.test(name + group))?.[1] ?? ''
 
 /** Most furniture is plain. */
@@ -74,6 +85,7 @@ export const products = records<Product>('products', ({ all, find }) => {
   return catalogue.map(
     ({ range, series: [code, name, shades, factor], size: [size, word, measures, price] }, index) => {
       const id = `${range.brand}-${code}${size}`
+      const material = materialOf(name, range.group)
       const listPrice = factor === 1 ? price : rounded(price * factor)
       const factories = all(partners).filter((one) => isFactory(one) && one.brand?.id === range.brand)
       const [length = 0, width = 0, height = 500] = measures.split(/[×+]/).map(Number)
@@ -86,7 +98,7 @@ export const products = records<Product>('products', ({ all, find }) => {
         group: range.group,
         room: range.room,
         style: styles[index % 7] ?? '现代简约',
-        material: materialOf(name, range.group),
+        material,
         colours: shades.split(' ').map((shade) => find(colours, shade) as Colour),
         unit: range.group === '沙发' ? '套' : '件',
         listPrice,
@@ -97,7 +109,7 @@ export const products = records<Product>('products', ({ all, find }) => {
         packages: range.packages,
         volume: Math.round((length * (width || length) * height) / 1e7) / 100,
         remark: index % 11 === 6 ? '预订 30 天' : '',
-        description: index % 4 ? '' : '环保板材，附检测报告；布套可拆洗，质保三年。',
+        description: index % 4 ? '' : (sentences[material] ?? ''),
         discontinued: index % 47 === 46,
         picture: index % 31 === 30 ? '' : id,
         photo: range.photo,

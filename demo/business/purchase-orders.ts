@@ -69,10 +69,12 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
     .sort((one, other) => other.written.getTime() - one.written.getTime())
     .map(({ arrives, factory, warehouse, goods, written, forStock = false }, index): PurchaseOrder => {
       const settled = arrives <= today
+      const locked = settled || index % 2 === 0
       return {
         id: `CG${dayCode(written)}${String(supplies.length - index).padStart(4, '0')}`,
-        factoryNumber: `${factory.id}-${7400 - index}`,
-        invoice: index % 3 ? '' : `FP${61200 - index * 3}`,
+        // The factory answers what was sent to it, and bills what it has sent.
+        factoryNumber: locked ? `${factory.id}-${7400 - index}` : '',
+        invoice: index % 3 || !settled ? '' : `FP${61200 - index * 3}`,
         factory,
         brand: factory.brand as Brand,
         store: goods[0]?.madeFor?.order.store ?? (all(stores)[0] as Store),
@@ -93,8 +95,8 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
         otherFees: 0,
         printed: settled ? 1 : 0,
         pictures: [],
-        reviewed: settled || index % 2 === 0,
-        locked: settled || index % 2 === 0,
+        reviewed: locked,
+        locked,
         approved: settled && index > 8,
         lines: goods.map((line, at) => ({
           ...line,

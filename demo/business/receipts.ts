@@ -50,7 +50,7 @@ function paymentsFor(order: Order, today: string): Payment[] {
   const { customer, written, paid, due } = order
   const owed = orderTotal(order)
   if (owed < 3000) return [{ order, customer, category: '全款', amount: owed, time: written }]
-  const amount = cents(owed * (paid ? 0.3 : 0.5))
+  const amount = Math.round((owed * (paid ? 0.3 : 0.5)) / 100) * 100
   const first: Payment = { order, customer, category: '首款', amount, time: written }
   if (order.subsidy && owed > 5000) {
     const subsidy: Payment = { order, customer, category: '国补', amount: order.subsidy, time: written }
@@ -71,7 +71,9 @@ export const receipts = records<Receipt>('receipts', ({ today, all, photoAddress
   return paid
     .sort((one, other) => other.time.localeCompare(one.time))
     .map(({ order, customer, category, amount, time }, index) => {
-      const settled = order ? order.approved : time < dayText(daysBefore(today, 10, 0))
+      // The till is counted every few days; advances wait longer.
+      const counted = time < dayText(daysBefore(today, order ? 4 : 10, 0))
+      const settled = order ? order.approved : counted
       return {
         id: `SK${dayCode(new Date(time))}${String(paid.length - index).padStart(4, '0')}`,
         paperNumber: index % 3 ? '' : `SJ${8820 - index}`,
@@ -90,7 +92,7 @@ export const receipts = records<Receipt>('receipts', ({ today, all, photoAddress
         bankFee: 0,
         remark: '',
         pictures: index % 4 ? [] : [photoAddress('slip')],
-        locked: settled,
+        locked: settled || counted,
         approved: settled,
         subsidyPaid: category === '国补' && settled && index % 2 === 0,
       }

@@ -100,8 +100,9 @@ export const staff = records<Staff>('staff', (business) => {
   return members
 })
 
-/** Those who work here; others have left. */
-export const colleagues = ({ all }: Pick<Business, 'all'>) => all(staff).filter(({ locked }) => !locked)
+/** Those who work here: others have left, or only try the app. */
+export const colleagues = ({ all }: Pick<Business, 'all'>) =>
+  all(staff).filter(({ locked, phone }) => !locked && phone !== testAccount.phone)
 
 /** Those who have sold for a store until it was closed. */
 export const formerSellers = ({ all }: Pick<Business, 'all'>) => all(staff).filter(({ store }) => store.closed)

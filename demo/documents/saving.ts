@@ -7,11 +7,10 @@ import { find, numberOf, unknownNumber } from './reading.ts'
 
 type Row = Record<string, unknown>
 
-/** The next number of today: SR2606180007 follows SR2606180006. */
+/** The number after all those before it: SR2606180007 follows SR2606170006. */
 export function nextNumber(business: Business, numbers: string[], prefix: string): string {
-  const today = prefix + dayCode(business.now())
-  const last = numbers.filter((one) => one.startsWith(today)).map((one) => Number(one.slice(today.length)))
-  return today + String(Math.max(0, ...last) + 1).padStart(4, '0')
+  const running = numbers.filter((one) => one.startsWith(prefix)).map((one) => Number(one.slice(prefix.length + 6)))
+  return prefix + dayCode(business.now()) + String(Math.max(0, ...running) + 1).padStart(4, '0')
 }
 
 /** The endpoints that add, edit and delete documents. One that is locked or approved is changed no more. */

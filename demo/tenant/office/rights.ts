@@ -12,7 +12,7 @@ export const rights: Rights = {
   // 客户销售排行
   M04I12: ['FrmMDIMain', 'manager'],
   // 销售汇总统计
-  M04I17: ['FrmMDIMain', 'manager'],
+  M04I17: ['FrmMDIMain', 'manager', 'accountant'],
   // 巡店管理
   M04I40: ['FrmMDIMain', 'manager'],
   M04I4002: ['frmShopInspection', 'manager'],

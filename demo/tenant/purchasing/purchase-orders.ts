@@ -52,7 +52,7 @@ function told(order: PurchaseOrder, _: Business, me: Staff): Told & { item: Line
     DistName: factory.name,
     DistTel: order.phone,
     DistAddress: order.address,
-    Account: factory.bank,
+    Account: `${factory.bank} ${factory.account}`,
     Remark: order.remark,
     fqtyAll: piecesOf(order),
     bfPchsUP,
