@@ -208,6 +208,19 @@ test('fields that the tenant can do without are hidden, and sent all the same', 
   expect(app.sent('/precustomer/add')[0]?.fields.FNation).toBe('汉族')
 })
 
+test('who helps with a customer stays when the list of colleagues is only looked at', async ({ app }) => {
+  const customer = known(app, ({ kind, assistants }) => kind === 'opportunity' && assistants.length > 0)
+  const [assistant] = customer.assistants
+  await start(app)
+  await app.open('customer_add', { custcode: customer.opportunity, custType: '0' })
+  await row(app, '协助人员').tap()
+  await expect(app.top.getByRole('option', { selected: true })).toContainText(assistant?.name ?? '')
+  await rest(app)
+  await button(app, '确定').last().tap()
+  await button(app, '立即提交').last().tap()
+  await expect.poll(() => app.sent('/precustomer/edit')[0]?.fields.fJobLink).toBe(assistant?.id)
+})
+
 test('each kind of customer has their own page, and a refused list says so where it would stand', async ({ app }) => {
   await start(app)
   const heads = () => app.top.getByRole('tab').allInnerTexts()

@@ -116,6 +116,15 @@ test.describe('when the reply gets lost', () => {
   })
 })
 
+test('a review that is being written is not left in silence, whichever report it is for', async ({ app }) => {
+  const days = { currentTime: '本月', iTabNavDataID: 3, ipageIndex: 0 } as const
+  await app.startAs('manager', 'policy')
+  await app.open('daily_listbycom', { ComCode: 'NS01', ComName: '南山旗舰店', ...days })
+  await app.top.getByLabel('输入点评').first().fill('继续')
+  await app.giveUp()
+  await expect(app.top).toHaveAttribute('data-window', 'policy')
+})
+
 test('whoever corrects a new daily report changes it', async ({ app }) => {
   const reports = app.demo.business.all(dailyReports)
   const at = reports.findIndex(({ by }) => by.id === 'NS001')

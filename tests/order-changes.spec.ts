@@ -80,6 +80,11 @@ test('what a change holds goes back unchanged; a refusal keeps it and reads its 
   await app.open('OrderChange_detail', { strSo: change?.id ?? '' })
   await tap(app, '修改订单')
   await expect(app.top.getByText('产品明细')).toBeVisible()
+  // Whoever looks at the amount and takes it as it stands has changed nothing.
+  await app.top.getByRole('textbox', { name: '改实收金额' }).tap()
+  await rest(app)
+  await tap(app, '确定')
+  await expect(app.top.getByRole('dialog')).toBeHidden()
   app.demo.answer(edit, refused('变更单已业务审核，不能修改！'))
   await rest(app)
   await tap(app, '确定')

@@ -13,6 +13,7 @@ export const assistants: FieldChooser<StaffEntry, { fJobLinkName: string; FJobLi
     field('', ({ StaffName, StaffTel }) => joined`${StaffName}（${StaffTel}）`),
     field('', ({ comName, Job }) => [comName, Job].filter(Boolean).join(' | ')),
   ],
+  marked: ({ JobNum }, { FJobLink }) => FJobLink.split(',').includes(JobNum),
   refuses: ({ JobNum }) => JobNum === currentUser()?.UserID && '协助人员不能选择自己，请重新选择!',
   fillsAll: (chosen) => ({
     fJobLinkName: chosen.map(({ StaffName }) => StaffName).join(','),

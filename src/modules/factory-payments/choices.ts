@@ -99,11 +99,14 @@ const prepaymentCard: Field<PrepaymentRow>[] = [
   field('已关联金额', 'frelationedAmount'),
   field('余额', 'fUnrelationedAmount', { look: 'strong' }),
 ]
-const prepaymentsThat = <L>(fills: (row: PrepaymentRow, line: L) => Partial<L>): FieldChooser<PrepaymentRow, L> => ({
+const prepaymentsThat = <L extends Pick<PrepaymentRow, 'fFCbillNo'>>(
+  fills: (row: PrepaymentRow, line: L) => Partial<L>,
+): FieldChooser<PrepaymentRow, L> => ({
   request: () => ({ path: '/pchsPaybill/GetPchsOrderRelationedFcbillInfo' }),
   card: prepaymentCard,
   searchHint,
   searches: ['fFCbillNo', 'SCBillNo'],
+  marked: ({ fFCbillNo }, line) => fFCbillNo === line.fFCbillNo,
   fills,
 })
 export const prepaymentsForOrder = prepaymentsThat<PaymentOrderLine>(prepaidOrder)

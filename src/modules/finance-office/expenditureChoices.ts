@@ -53,6 +53,7 @@ export const contracts: FieldChooser<Contract, Sheet> = {
   ],
   searchHint,
   searches: ['billNo', 'fTitle'],
+  marked: ({ billNo }, { fFCbillNo }) => billNo === fFCbillNo,
   lastTapCounts: true,
   fills: ({ billNo }) => ({ fFCbillNo: billNo }),
 }
@@ -81,6 +82,7 @@ export const orders: FieldChooser<Order, Sheet> = {
   ],
   searchHint,
   searches: ['so', 'SCSo'],
+  marked: (order, { so }) => order.so === so,
   lastTapCounts: true,
   fills: ({ so, custname, CustCode }) => ({ so, CustName: textOf(custname), CustCode: textOf(CustCode) }),
 }
@@ -100,14 +102,11 @@ export const customers: FieldChooser<Customer, Sheet> = {
     field('分店', 'ComName', { wide: true }),
   ],
   searchHint,
+  marked: (customer, { CustCode }) => customer.CustCode === CustCode,
   guard: 2000,
   lastTapCounts: true,
   // The order belongs to the customer that stood there before.
-  fills: ({ CustName, CustCode }, sheet) => ({
-    CustName,
-    CustCode,
-    so: CustCode === sheet.CustCode ? sheet.so : '',
-  }),
+  fills: ({ CustName, CustCode }) => ({ CustName, CustCode, so: '' }),
 }
 
 export const expenseItems: LineChooser<ExpenseType, Sheet, ExpenditureLine> = {

@@ -41,6 +41,7 @@ const otherAdvance: FieldChooser<ListedAdvance, OffsetForm> = {
     field('分店', 'comname'),
     field('收款人', 'payStaffname'),
   ],
+  marked: ({ BillNo }, form) => BillNo === form.BillNo,
   noneSays: noneChosen,
   async fills({ BillNo }, { orderNo }) {
     const reply = await tenant.post<Reply>('/paybill/GetPrePaybillItemBybillnoSO', {

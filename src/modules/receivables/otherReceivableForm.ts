@@ -21,13 +21,10 @@ const customers: FieldChooser<FoundCustomer, Bill> = {
   rows: ({ torderUsed }: { torderUsed?: FoundCustomer[] }) => torderUsed,
   card: [field('客户', 'CustName'), field('手机号', 'CustMob'), field('客户代号', 'CustCode')],
   searchHint,
+  marked: (customer, { CustCode }) => customer.CustCode === CustCode,
   lastTapCounts: true,
   // The after-sales case belongs to the customer that stood there before.
-  fills: (customer, { CustCode, fsso }) => ({
-    CustCode: customer.CustCode,
-    customer: nameAndMobile(customer),
-    fsso: customer.CustCode === CustCode ? fsso : '',
-  }),
+  fills: (customer) => ({ CustCode: customer.CustCode, customer: nameAndMobile(customer), fsso: '' }),
 }
 
 interface AfterSalesCase {
@@ -41,6 +38,7 @@ const afterSalesCases: FieldChooser<AfterSalesCase, Bill> = {
   card: [field('售后单', 'fsso'), field('客户', 'fCstName'), field('手机号', 'fCstMobile')],
   searchHint,
   searches: ['fCstName'],
+  marked: (one, { fsso }) => one.fsso === fsso,
   guard: 2000,
   lastTapCounts: true,
   fills: ({ fsso }) => ({ fsso }),

@@ -50,6 +50,7 @@ const ordersOfBranch: FieldChooser<OpenOrder, DeliveryForm> = {
     field('送货时间', 'Stime', { date: true }),
     field('地址', 'CustAddress', { wide: true }),
   ],
+  marked: (order, { so }) => order.so === so,
   lastTapCounts: true,
   fills: ({ so }) => ({ so }),
 }

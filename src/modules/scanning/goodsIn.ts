@@ -35,6 +35,7 @@ const openDocuments: FieldChooser<OpenGoodsIn, GoodsInForm> = {
     field('品牌区域', 'ComCode'),
     field('入库时间', 'stime', { date: true }),
   ],
+  marked: (document, { stkInNo }) => document.stkInNo === stkInNo,
   lastTapCounts: true,
   fills: ({ stkInNo, InvoiceNo, SCSendNo }) => ({ stkInNo, InvoiceNo: InvoiceNo ?? '', SCSendNo: SCSendNo ?? '' }),
 }

@@ -52,6 +52,7 @@ const chosenSources: FieldChooser<{ custfrom: string }, HeaderForm> = {
   rows: ({ torderUsed }: { torderUsed: { custfrom: string }[] | null }) => torderUsed,
   title: '订单来源',
   card: [field('', 'custfrom')],
+  marked: ({ custfrom }, { orderType }) => orderType.split('|').includes(custfrom),
   fillsAll: (sources) => ({ orderType: sources.map(({ custfrom }) => custfrom).join('|') }),
 }
 
