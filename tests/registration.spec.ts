@@ -81,7 +81,7 @@ test('a registration that is left signs nobody in; once it is on its way, the pa
   demo.delay('/user/checkcaptcha', 800)
   await tap(app, '注册')
   await expect.poll(() => app.sent('/user/checkcaptcha')).toHaveLength(1)
-  await app.back()
+  await app.giveUp()
   await expect(app.window('reg')).toHaveCount(0)
   await page.waitForTimeout(1000)
   expect([app.sent('/user/register').length, await app.held('token')]).toEqual([0, null])

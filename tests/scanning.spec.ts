@@ -195,6 +195,11 @@ test('what is scanned for a transfer stays with its warehouses, and after a lost
   await app.says(/添加成功/)
   await expect(count).toHaveText('1')
   expect(await kept(app)).toEqual(['"CK01","CK03"'])
+  // What is typed into the header isn't kept.
+  await app.top.getByRole('tab', { name: '调拨资料' }).tap()
+  await app.top.getByRole('textbox', { name: '备注' }).fill('周五送到')
+  await app.back()
+  await expect(page.getByRole('dialog').getByText('资料未保存')).toBeVisible()
 })
 
 test('a sheet is counted package by package, and nothing is finished before it is submitted', async ({

@@ -52,6 +52,9 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
   }
   const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, know)
 
+  /** There is something in the header, such as a remark, that no submission has taken along. */
+  let hasTyped = false
+
   async function fill(fields: AnyForm | Partial<F>, isTyping?: boolean) {
     if (submitting.value) return toast('正在提交，请稍候')
     const chosen = Object.fromEntries(
@@ -61,6 +64,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     const way = list.wouldLeave(chosen) ? await askWhereTo() : 'along'
     if (!way) return
     filling.fill(fields as AnyForm, isTyping)
+    if (isTyping) hasTyped = true
     if (list.follow(way === 'along')) complete()
   }
 
@@ -128,7 +132,8 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       [edited.by]: (changed: never) => lent && list.change(lent, ({ row }) => ({ row: edited.takes(changed, row) })),
     })
 
-  // What is kept isn't lost, and the header alone is chosen in no time.
+  here.holdsInput('header', () => hasTyped)
+  // What is kept isn't lost, and what the header lets choose is chosen in no time.
   here.holdsInput(
     'form',
     () => !kept && form.scans.length > 0,
@@ -184,7 +189,10 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       toast('缓存已成功清除')
     },
     copyToCloud,
-    submit,
+    async submit() {
+      const { length } = form.scans
+      if ((await submit()) && length && !form.scans.length) hasTyped = false
+    },
     submitting,
     act: (action: Action<F>) => run(action, form, ground),
   }
