@@ -18,6 +18,8 @@ export interface Delivery extends StockPaper {
   agreed: string
   request: string
   state: SendState
+  /** Every package was scanned before it left. */
+  checked: boolean
   installer?: Staff
   /** The driver's name, who may be from outside. */
   driver: string
@@ -108,6 +110,7 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         printed: left ? 1 : 0,
         pictures: [],
         state,
+        checked: left,
         // A driver installs some of the goods himself.
         installer: assigned ? find(staff, index % 3 === 1 ? 'SH001' : 'SH002') : undefined,
         driver: assigned ? '郑大力' : '',

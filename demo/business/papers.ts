@@ -23,12 +23,12 @@ export const papersOf = (times: Date[], prefix: string): Paper[] =>
     }
   })
 
-/** So many documents, one every so many days. */
+/** So many documents, on average one every so many days: what is older has been tidied away more and more. */
 export const papers = (today: Date, chance: Chance, prefix: string, count: number, days: number) =>
   papersOf(
     Array.from({ length: count }, (_, index) =>
-      daysBefore(today, Math.floor(index * days), chance.between(18, 35) / 2),
-    ),
+      daysBefore(today, Math.floor((index ** 2 / count) * days), chance.between(18, 35) / 2),
+    ).sort((one, other) => other.getTime() - one.getTime()),
     prefix,
   )
 

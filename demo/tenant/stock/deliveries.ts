@@ -80,10 +80,10 @@ function told(one: Delivery, { all, find }: Business, me: Staff): DeliveryNote &
       .flatMap(({ lines }) => lines)
       .reduce((sum, line) => sum + (line.id === id ? line.quantity : 0), 0)
   const { packages } = sessionOf({ all, find }, one.id)
-  /** Packages that were scanned; those of earlier notes all were. */
+  /** How many packages were scanned. */
   const checked = ({ product, colour, quantity }: StockLine) =>
     packages.filter((scanned) => scanned.product === product && scanned.colour === colour).length ||
-    (one.locked ? quantity * product.packages : 0)
+    (one.checked ? quantity * product.packages : 0)
   return {
     ...headOf(one),
     ...loadOf(one),
@@ -180,7 +180,7 @@ export const delivery: DocumentKind<Delivery> = {
       const paper = begun(business, me, deliveries, 'CK')
       return {
         ...{ ...paper, customer: undefined as unknown as Customer, address: '', agreed: paper.time, request: '' },
-        ...{ state: '未派单', driver: '', car: '', installs: '', installed: '' },
+        ...{ state: '未派单', checked: false, driver: '', car: '', installs: '', installed: '' },
       }
     },
     takes(row, { master, lines }, { find }) {

@@ -272,12 +272,12 @@ export function endpoints(business: Business): Endpoint[] {
     warehouse: Warehouse,
     me: Staff,
     state: Delivery['state'],
-    remark = '',
+    { checked = false, remark = '' },
   ) {
     const paper = begun(business, me, deliveries, 'CK')
     const fresh: Delivery = {
       ...{ ...paper, order, customer: order.customer, address: order.address, warehouse, lines, state },
-      ...{ brand: (order.lines[0] as OrderLine).product.brand, agreed: paper.time, request: '', remark },
+      ...{ brand: (order.lines[0] as OrderLine).product.brand, agreed: paper.time, request: '', remark, checked },
       ...{ driver: '', car: '', installs: '', installed: '', reviewed: true, locked: true },
     }
     all(deliveries).unshift(fresh)
@@ -327,7 +327,9 @@ export function endpoints(business: Business): Endpoint[] {
           const why = missing(lines, warehouse)
           return why
             ? refused(why)
-            : send(order, lines, warehouse as Warehouse, me, strType === 'store' ? '配送中' : '已配送')
+            : send(order, lines, warehouse as Warehouse, me, strType === 'store' ? '配送中' : '已配送', {
+                checked: true,
+              })
         },
       ),
       post('/Order/getsendffg', ['strso'], ({ strso }) => {
@@ -386,7 +388,7 @@ export function endpoints(business: Business): Endpoint[] {
             const why = missing([line], line.warehouse ?? warehouse)
             if (why) return refused(why)
           }
-          return send(order, lines, warehouse, me, '已配送', strremark)
+          return send(order, lines, warehouse, me, '已配送', { remark: strremark })
         },
       ),
     ]
