@@ -9,6 +9,7 @@ const field = ({ top }: App, label: string) => top.getByRole('textbox', { name: 
 const form = (app: App) => app.window('ActivityManagement_detail/participant')
 const guest = ({ top }: App, name: string) => top.getByRole('article').filter({ hasText: name })
 const adding = '/CustActivity/SQLAddCustActivityItembyCust'
+const reading = '/CustActivity/GetCustActivityItemByBillNo'
 
 /** Opens an event that takes guests. */
 async function start(app: App, role: 'manager' | 'sales' = 'manager'): Promise<StoreEvent> {
@@ -51,9 +52,14 @@ test('a guest stands on the list once, also where the reply to them got lost', a
   expect(event.guests.at(-1)).toMatchObject({ customer, took: { fsignin: 1, fgetgiftsInfo: '抱枕 2 个\n灰色' } })
   expect(app.sent(adding)).toHaveLength(1)
 
-  // Blanks and line breaks are still there when they are changed.
+  // Where a search got lost, no other guests stand under it. Blanks and line breaks are there when they are changed.
+  app.demo.answer(reading, 'no connection')
   await app.top.getByRole('searchbox').fill(customer.name)
   await button(app, '搜索').tap()
+  await expect(app.top.getByText('加载失败')).toBeVisible()
+  await expect(app.top.getByRole('article')).toHaveCount(0)
+  app.demo.answer(reading, undefined)
+  await button(app, '重新加载').tap()
   await expect(guest(app, customer.name)).toContainText('签到 | 领礼品 抱枕 2 个')
   await tapUntil(button(app, '修改参与人').first(), form(app))
   await expect(field(app, '领礼品说明')).toHaveValue('抱枕 2 个\n灰色')

@@ -29,6 +29,8 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   let question: AbortController | undefined
   /** What the rows that stand there were asked with. */
   let answered = { ...extras }
+  /** Others were asked for, and are on their way. */
+  const late = ref(false)
   onLeave(() => question?.abort())
 
   /**
@@ -40,12 +42,14 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     stays = Object.keys(others).length > 0,
   ): Promise<Loaded<M, Reply> | undefined> {
     Object.assign(extras, others)
+    late.value = Object.keys(extras).some((key) => extras[key] !== answered[key])
     failure.value = ''
     question?.abort()
     question = new AbortController()
     const { signal } = question
     const reply = await send<Reply>(request(number, extras), signal)
     if (signal.aborted) return
+    late.value = false
     refused.value = !reply.failure
     if (reply.ok) {
       answered = { ...extras }
@@ -70,6 +74,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   const ground = { here, reload: (others?: Record<string, string>) => here.awaits(load(others)) }
   return {
     doc,
+    late,
     failure,
     refused,
     load,
