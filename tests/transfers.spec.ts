@@ -1,3 +1,6 @@
+import { orders } from '../demo/business/orders.ts'
+import { reservations } from '../demo/business/reservations.ts'
+import { type Stock, stockOf } from '../demo/business/stock.ts'
 import { transfers } from '../demo/business/transfers.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
@@ -108,4 +111,33 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
   await rest(app)
   await tap(app, '结束')
   await expect(app.top.getByRole('button', { name: '全部结转' })).toHaveCount(0)
+})
+
+test('what another store holds of the same goods meanwhile stays', async ({ app }) => {
+  const { all } = app.demo.business
+  const lying = stockOf(app.demo.business)
+  const lines = all(orders).flatMap((order) =>
+    order.locked && !order.finished ? order.lines.map((line) => ({ order, line })) : [],
+  )
+  const wanting = ({ product, colour }: Stock) =>
+    lines.filter(({ line }) => line.product === product && line.colour === colour)
+  const stock = lying.find((one) => !one.madeFor && one.quantity > 2 && wanting(one).length > 1)
+  const [ours, theirs] = stock ? wanting(stock) : []
+  if (!stock || !ours || !theirs) throw new Error('Nothing is wanted by two customers.')
+  all(reservations).length = 0
+  await app.startAs('warehouse', 'LnventoryRetention')
+  await app.open('LnventoryRetention_details/lines', {
+    ffgCode: stock.product.id,
+    fclrCode: stock.colour.id,
+    StoreCode: stock.warehouse.id,
+    SPositionCode: stock.place?.id ?? '',
+    fBatchNo: stock.batch,
+  })
+  await app.top.getByRole('article').filter({ hasText: ours.order.id }).first().getByLabel('增加').tap()
+  all(reservations).push({ stock, heldFor: theirs, quantity: 1 })
+  await tap(app, '确定')
+  await app.says('留货成功！')
+  expect(all(reservations).map(({ heldFor, quantity }) => [heldFor.line.id, heldFor.order.id, quantity])).toEqual(
+    expect.arrayContaining([ours, theirs].map(({ order, line }) => [line.id, order.id, 1])),
+  )
 })

@@ -10,14 +10,30 @@ interface ReservationForm {
   place: StockPlace
   stock: HeldStock
   lines: Holder[]
+  /** As they were when the form opened. */
+  before: Holder[]
 }
+
+const heldIn = (lines: Holder[], { so, Fid }: Holder) =>
+  lines.find((line) => line.so === so && line.Fid === Fid)?.fLockQty
+
+/** Each store holds goods for its own customers: what was not changed here stays as the others have left it. */
+const joined = ({ lines, before }: ReservationForm, now: Holder[]) =>
+  now.map((line) => {
+    const fLockQty = heldIn(lines, line)
+    return fLockQty === undefined || Number(fLockQty) === Number(heldIn(before, line)) ? line : { ...line, fLockQty }
+  })
 
 /** How many pieces are held for whom. Every line goes out once, changed or not. */
 export default documentForm<ReservationForm, StockPlace, HeldReply>({
   title: () => '库存按客户留货',
   adds: () => false,
   load: heldRequest,
-  start: (place, loaded) => loaded?.list[0] && { place, stock: loaded.list[0], lines: loaded.Item ?? [] },
+  start(place, loaded) {
+    const [stock] = loaded?.list ?? []
+    const lines = loaded?.Item ?? []
+    return stock && { place, stock, lines, before: lines }
+  },
   facts: [
     field('产品', ({ stock }) => stock.ffgName),
     field('仓库', ({ stock }) => stock.Storename),
@@ -32,6 +48,14 @@ export default documentForm<ReservationForm, StockPlace, HeldReply>({
       quantity: { key: 'fLockQty', typed: true, least: 0 },
       mayDelete: false,
       none: '没有更多数据了',
+    },
+  ],
+  consent: [
+    { ask: ({ form }) => heldRequest(form.place) },
+    {
+      does({ form }, _, asked) {
+        form.lines = joined(form, (asked as HeldReply | null)?.Item ?? [])
+      },
     },
   ],
   save: ({ form: { place, lines } }) => {
