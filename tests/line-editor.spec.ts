@@ -46,11 +46,14 @@ test('what is no longer made to measure stays what it is otherwise', async ({ ap
   expect(await cart(app)).toMatchObject([{ AStatus: true, BStatus: false, DStatus: false, status: ['特价'] }])
 })
 
-test('two quick taps on a flag leave it as it was', async ({ app }) => {
+test('two quick taps on a flag leave it as it was; one that stays isn’t lost in silence', async ({ app }) => {
   await editLine(app)
   app.demo.delay('/Query/GetSysParameter', 500)
   await button(app, '定制').tap()
   await button(app, '定制').tap()
   await app.page.waitForTimeout(1200)
   await flag(app, '定制').toHaveAttribute('aria-pressed', 'false')
+  await button(app, '赠品').tap()
+  await app.giveUp()
+  await expect(app.window('GoodDetail')).toHaveCount(0)
 })
