@@ -11,6 +11,7 @@ const opportunities = ({ demo }: App, grade: Customer['grade']) =>
   demo.business
     .all(customers)
     .filter((one) => one.kind === 'opportunity' && !one.lost && one.seller && one.grade === grade)
+    .sort((one, other) => other.firstCame.localeCompare(one.firstCame))
 
 const pick = (app: App, option: string) => app.top.getByRole('option', { name: option, exact: true }).tap()
 

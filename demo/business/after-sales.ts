@@ -72,7 +72,7 @@ const complaints: Complaint[] = [
     spent: 260,
     taken: 0,
   },
-  { group: '书柜', request: null, suggestion: null, done: '电话指导调平柜脚', spent: 0, taken: 0 },
+  { group: '书柜', request: '书柜放不平，有点晃', suggestion: null, done: '电话指导调平柜脚', spent: 0, taken: 0 },
   {
     group: '衣柜',
     request:
@@ -133,7 +133,7 @@ export const afterSalesCases = records<AfterSalesCase>('after-sales cases', (bus
       spent: done ? complaint.spent : 0,
       taken: done ? complaint.taken : 0,
       remark: '',
-      pictures: index % 3 ? [photoAddress('table')] : [],
+      pictures: index % 3 ? lines.slice(0, 1).map(({ product }) => photoAddress(product.photo)) : [],
       reviewed: done,
       locked: paper.locked,
       finished: paper.approved,

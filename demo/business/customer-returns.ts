@@ -65,7 +65,7 @@ export const customerReturns = records<CustomerReturn>(
         reason,
         remark,
         printed: paper.locked ? 1 : 0,
-        pictures: index % 3 ? [] : [photoAddress('table')],
+        pictures: index % 3 ? [] : delivery.lines.slice(0, 1).map(({ product }) => photoAddress(product.photo)),
         refund: line?.price ?? 0,
         freight: index % 2 ? 0 : 150,
         feeReason: index % 2 ? '' : '上门取货费',

@@ -125,6 +125,9 @@ export function endpoints(business: Business): Endpoint[] {
     2: ({ kind }) => kind === 'designer',
   }
 
+  /** Whoever came last stands first. */
+  const newest = (some: Customer[]) => some.sort((one, other) => other.firstCame.localeCompare(one.firstCame))
+
   return [
     get('/precustomer/getlist', ['pageindex', 'pagesize'], ({ pageindex, pagesize }) => {
       const found = all(customers).filter(isWorkedOn)
@@ -177,7 +180,7 @@ export function endpoints(business: Business): Endpoint[] {
           markedWith(asked.strTagCode, asked.CodeCount),
           (one) => !Number(asked.iOverDay) || daysSince(lastContact(business, one)) > Number(asked.iOverDay),
         ]
-        const found = all(customers).filter((one) => tests.every((passes) => passes(one)))
+        const found = newest(all(customers).filter((one) => tests.every((passes) => passes(one))))
         return ok({ list: pageOf(found, asked.PageIndex, asked.PageSize).map(prospect), total: found.length })
       },
     ),
@@ -211,7 +214,7 @@ export function endpoints(business: Business): Endpoint[] {
           (one) => !Number(asked.iOverDay) || daysSince(lastContact(business, one)) > Number(asked.iOverDay),
           commentedOn(asked.strJDdpType, asked.iJdDPOverDay, asked.strJdDPOverDayType),
         ]
-        const found = all(customers).filter((one) => tests.every((passes) => passes(one)))
+        const found = newest(all(customers).filter((one) => tests.every((passes) => passes(one))))
         return ok({ list: pageOf(found, asked.PageIndex, asked.PageSize).map(opportunity), total: found.length })
       },
     ),
