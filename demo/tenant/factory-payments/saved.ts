@@ -39,7 +39,7 @@ function offsetIn(line: SentRecord, { all, find }: Business) {
 
 const productIn = ({ So, fid }: SentRecord, { find }: Business) => {
   const purchase = find(purchaseOrders, So) as PurchaseOrder
-  return { purchase, line: purchase.lines.find(({ id }) => id === fid) }
+  return { purchase, line: purchase.lines.find(({ id }) => id === Number(fid)) }
 }
 
 /** Why prepayments can't pay what the payment takes from them, if they can't. */

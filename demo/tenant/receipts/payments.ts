@@ -62,7 +62,7 @@ export function endpoints(business: Business): Endpoint[] {
       amount: sent.PayAmount,
       cashBack: sent.ReplyAmount ?? 0,
       otherFees: sent.CommissionFee ?? 0,
-      bankFee: sent.fee ?? 0,
+      bankFee: Number(sent.fee ?? 0),
       remark: sent.Remark,
       from,
     }
