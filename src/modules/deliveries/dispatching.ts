@@ -1,10 +1,9 @@
-import { reactive } from 'vue'
 import { allStaff } from '@/business/lookup/organisation'
-import { confirm, overlay } from '@/host/dialogs'
+import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
+import { changeOnSheet } from '@/kit/form/changeOnSheet'
 import type { Row } from '@/kit/form/definition'
-import SavingSheet from '@/kit/form/SavingSheet.vue'
 import { textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import { isDispatched, stateText } from './dispatch'
@@ -17,8 +16,8 @@ export const staff: typeof allStaff = {
   lost,
 }
 
-/** The list doesn't tell the dates of a note: those that were chosen last stay with it as long as its window is open. */
-const chosenDates = new WeakMap<AppWindow, Record<string, Pick<Dispatch, 'installTime' | 'endTime'>>>()
+/** The list doesn't tell the dates of a note: those that were stored last stay with it as long as its window is open. */
+const storedDates = new WeakMap<AppWindow, Record<string, Pick<Dispatch, 'installTime' | 'endTime'>>>()
 
 interface DispatchForm extends Dispatch {
   stkOutNo: string
@@ -49,11 +48,10 @@ const rows: Row<DispatchForm>[] = [
 ]
 
 /** Says who delivers a note, who installs, and when. Answers whether the server was told. */
-export async function dispatch(row: Delivery, here: AppWindow) {
-  let isTold = false
-  const dates = chosenDates.get(here) ?? {}
+export function dispatch(row: Delivery, here: AppWindow) {
+  const dates = storedDates.get(here) ?? {}
   const { installTime = '', endTime = '' } = dates[row.stkOutNo] ?? {}
-  const form = reactive<DispatchForm>({
+  const stored: DispatchForm = {
     stkOutNo: row.stkOutNo,
     installer: textOf(row.staffName),
     strStatu: stateText(row),
@@ -62,23 +60,23 @@ export async function dispatch(row: Delivery, here: AppWindow) {
     strCarNoSet: textOf(row.CarNo),
     installTime,
     endTime,
-  })
-  async function save() {
-    const { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime } = form
+  }
+  async function store({ strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }: DispatchForm) {
     const dispatch: Dispatch = { strStatu, strJobNumSet, strSJNameSet, strCarNoSet, installTime, endTime }
     const empty = [!installTime && '安装时间', !endTime && '收尾日期'].filter(Boolean).join('和')
     const message = `${empty}是空的，如果原来填过，会被清空。确定派单吗？`
     if (isDispatched(row) && empty && !(await confirm(here, { message }))) return false
-    isTold = true
     const reply = await tenant.get('/StoOut/Setdispatch', {
       strStoOutNo: row.stkOutNo,
       strdispatchItem: JSON.stringify(dispatch),
     })
-    if (reply.ok) toast(reply.message)
-    else sayWhy(reply, lost)
-    return reply.ok
+    if (!reply.ok) {
+      sayWhy(reply, lost)
+      return false
+    }
+    toast(reply.message)
+    storedDates.set(here, { ...dates, [row.stkOutNo]: { installTime, endTime } })
+    return true
   }
-  await overlay(here, SavingSheet, { title: '配送派单', rows, form, save })
-  chosenDates.set(here, { ...dates, [row.stkOutNo]: form })
-  return isTold
+  return changeOnSheet(here, { title: '配送派单', record: row.stkOutNo, rows, stored, store })
 }

@@ -1,10 +1,7 @@
-import { reactive } from 'vue'
-import { overlay } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
+import { changeOnSheet } from '@/kit/form/changeOnSheet'
 import type { Row } from '@/kit/form/definition'
-import SavingSheet from '@/kit/form/SavingSheet.vue'
 import { asChoices } from '@/kit/lookup/lookup'
 import { sayWhy, tenant } from '@/server/request'
 import type { Order } from './order'
@@ -33,8 +30,6 @@ const attributesOf = ({ master }: Order): Attributes => ({
   fPchStatusRemark: master.fPchStatusRemark ?? '',
   fsendStatus: master.sendStatus ?? '',
 })
-/** What was typed and not sent stays, also when the sheet was left. */
-const typed = new WeakMap<AppWindow, Partial<Attributes>>()
 
 async function store(strSO: string, { fsendStatus, fPchStatus, fPchStatusRemark }: Attributes) {
   const reply = await tenant.post('/Order/setorderPchStatus', {
@@ -46,19 +41,6 @@ async function store(strSO: string, { fsendStatus, fPchStatus, fPchStatusRemark 
   return reply.ok
 }
 
-/** Answers whether anything was sent: it may be stored although the reply got lost, or the sheet was left before it came. */
-async function change(order: Order, here: AppWindow) {
-  const stored = attributesOf(order)
-  const form = reactive({ ...stored, ...typed.get(here) })
-  let storing: Promise<boolean> | undefined
-  const save = () => (storing = store(order.number, form))
-  await overlay(here, SavingSheet, { title: '跟单属性', rows, form, save })
-  await storing
-  const others = Object.entries(form).filter(([key, value]) => value !== stored[key as keyof Attributes])
-  typed.set(here, storing ? {} : Object.fromEntries(others))
-  return storing !== undefined
-}
-
 export const changeAttributes: Action<Order> = [
   {
     right: 'M04I00I33',
@@ -66,6 +48,15 @@ export const changeAttributes: Action<Order> = [
     refused: '没有[添加跟单属性]权限,请联系管理员',
     lost: '网络异常！异常代码 SQLunOverOrder',
   },
-  { edit: change },
+  {
+    edit: (order, here) =>
+      changeOnSheet(here, {
+        title: '跟单属性',
+        record: order.number,
+        rows,
+        stored: attributesOf(order),
+        store: (attributes) => store(order.number, attributes),
+      }),
+  },
   { reload: true },
 ]
