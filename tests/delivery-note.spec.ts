@@ -73,6 +73,9 @@ test('what stands there can be chosen again and changes nothing; another store h
   const remark = form(app).getByRole('article').first().getByLabel('备注')
   await remark.fill('先送一件')
   await choose(app, '仓库', '南山中心仓')
+  // What was to leave from the one leaves from the other.
+  await choose(app, '仓库', '福田门店仓')
+  await expect(form(app).getByRole('article').first().getByLabel('仓库')).toHaveValue('福田门店仓')
   await choose(app, '分店', order.store.name)
   await chooseOrder(app, order)
   await expect(form(app).getByRole('option')).toHaveCount(0)

@@ -1,4 +1,4 @@
-import { allStaff, stores, warehouses } from '@/business/lookup/organisation'
+import { allStaff, type CodeName, stores, warehouses } from '@/business/lookup/organisation'
 import { batchesOf } from '@/business/lookup/stock'
 import { pickOption } from '@/host/dialogs'
 import { toast } from '@/host/toast'
@@ -40,6 +40,14 @@ const linesOf = (strSO: string, strStoreCode = '', strStoreName = '') => ({
 })
 /** What is said of a line on the order is no remark for whoever delivers. */
 const taken = (line: DeliverableLine): DeliverableLine => ({ ...line, fRemark: '' })
+
+/** Batches and positions are those of one warehouse. */
+const movedTo = ({ ComCode, ComName }: CodeName) => ({
+  StoreCode: ComCode,
+  StoreName: ComName,
+  SPositionCode: '',
+  fBatchNo: '',
+})
 
 /** An order brings its lines along; if they don't come, the former order stays. */
 const orders: FieldChooser<DeliverableOrder, NewNote> = {
@@ -150,6 +158,11 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
         from: warehouses,
         hint: '请选择仓库',
         required: true,
+        // What was to leave from the former one goes along.
+        fills: (warehouse: CodeName, { storeCode, lines }) =>
+          storeCode
+            ? { lines: lines.map((line) => (line.StoreCode === storeCode ? { ...line, ...movedTo(warehouse) } : line)) }
+            : {},
       },
       {
         as: 'option',
@@ -224,6 +237,7 @@ export default documentForm<NewNote, Extras<'StkOutMst_add'>, { list: Deliverabl
             refused: '获取数据失败，请稍后再试。',
             lost,
           },
+          fills: movedTo,
         },
         {
           as: 'option',

@@ -1,6 +1,7 @@
 import type { Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { textsOf } from '@/kit/form/definition'
+import { isOff } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import { type BoughtLine, storedLine } from './purchaseLines'
 import type { headFields } from './purchaseSent'
@@ -55,5 +56,7 @@ export function purchaseFrom(extras: Extras<'PchsOrder_Add'>): EditedPurchase | 
     STime: order.STime?.slice(0, 10) ?? '',
     CSSTime: order.CSSTime?.slice(0, 10) ?? '',
     lines: (extras.goodItems ?? []).map(storedLine),
+    // Whoever sees them on the order's page needn't wait for them here.
+    seesCosts: !isOff(order.bfPchsUP),
   }
 }
