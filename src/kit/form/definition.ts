@@ -398,6 +398,11 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
     request: (added: F) => Request
     fills: (data: never, added: F) => Partial<F> | undefined
   }
+  /**
+   * What was put in outlives the form: the phone keeps under this name that it may have been stored already, and the next
+   * form asks before it goes out again.
+   */
+  doubtKeptAs?: string
   /** The word on the button that saves, which then stands alone; "确定" beside "取消" when not given. */
   saves?: string | ((adds: boolean) => string)
   /** The word on a smaller button beside it, which leaves the form. */

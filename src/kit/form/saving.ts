@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { choose, confirm, wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
+import { deviceStorage } from '@/phone/storage'
 import { type Request, sayWhy, send } from '@/server/request'
 import type { Action } from '../action/action'
 import { run, say } from '../action/run'
@@ -63,13 +64,13 @@ export function savingOf<F extends object, Extras, Loaded>(
   isInDoubt = false,
 ) {
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
-  const { finishes = [], readsAgain, findsAdded } = definition
+  const { finishes = [], readsAgain, findsAdded, doubtKeptAs } = definition
   const saving = ref(false)
   /** The form closes with the record that is on its way: what somebody put in now would be lost. */
   const isSealed = ref(false)
   const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
   let savedAt = 0
-  let added: Added = isInDoubt ? 'perhaps' : 'no'
+  let added: Added = isInDoubt || (doubtKeptAs && deviceStorage.get(doubtKeptAs)) ? 'perhaps' : 'no'
   /** The record that was added last, as it went out. */
   let latest: F | undefined
   /** No reply told how far the last save came. */
@@ -79,6 +80,12 @@ export function savingOf<F extends object, Extras, Loaded>(
   const finished = new Set<string>()
   /** A change that may have come through although no reply did: others are told of it when the form is left. */
   let unheard: Saved<F> | undefined
+
+  function keepDoubt(isThere: boolean) {
+    if (!doubtKeptAs) return
+    if (isThere) deviceStorage.set(doubtKeptAs, 'true')
+    else deviceStorage.remove(doubtKeptAs)
+  }
 
   /** Before anything goes out again: what the server has of it already, or whether it may go out once more. */
   async function mayGoOut(saved: Saved<F>) {
@@ -123,21 +130,22 @@ export function savingOf<F extends object, Extras, Loaded>(
   async function store(saved: Saved<F>, input: string) {
     const request = definition.save(saved)
     if (!request) return true
+    // The app can end before the reply comes.
+    if (saved.adds) keepDoubt(true)
     const reply = await send(request)
+    const isLost = !reply.ok && !!reply.failure && !reply.undone
+    if (saved.adds && (reply.ok || isLost)) added = reply.ok ? 'surely' : 'perhaps'
+    keepDoubt(added === 'perhaps')
     if (reply.ok) {
       saved.answer = reply.data
       saved.message = reply.message
       begun = { input, answer: reply.data, message: reply.message }
-      if (saved.adds) {
-        added = 'surely'
-        latest = saved.form
-      }
+      if (saved.adds) latest = saved.form
       return true
     }
+    if (isLost) isUnsure = true
+    if (isLost && !saved.adds) unheard = saved
     if (reply.failure) {
-      if (!reply.undone) isUnsure = true
-      if (!reply.undone && saved.adds) added = 'perhaps'
-      else if (!reply.undone) unheard = saved
       sayWhy(reply, lost)
       return false
     }

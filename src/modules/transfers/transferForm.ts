@@ -1,6 +1,5 @@
 import { allStaff, brandCompanies, type CodeName, warehouses } from '@/business/lookup/organisation'
 import { productPicture } from '@/business/products/picture'
-import { confirm } from '@/host/dialogs'
 import { callWindow } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
@@ -23,14 +22,12 @@ export interface TransferForm {
   SCSendNo: string
   Remark: string
   lines: ChosenStock[]
-  /** Nobody knows whether the lines were saved before. */
-  isDoubtful: boolean
 }
 
 type Source = Pick<TransferForm, 'storeCode' | 'storeName'>
 
-/** Lines outlive the form, with the warehouse where they lie, and so does the doubt whether they were saved. */
-const [kept, from, doubt] = ['productInfo', 'productInfo/from', 'productInfo/unanswered']
+/** Lines outlive the form, with the warehouse where they lie. */
+const [kept, from] = ['productInfo', 'productInfo/from']
 function keep({ lines, storeCode, storeName }: Source & Pick<TransferForm, 'lines'>) {
   deviceStorage.set(kept, JSON.stringify(lines))
   if (lines.length) deviceStorage.set(from, JSON.stringify({ storeCode, storeName }))
@@ -46,7 +43,6 @@ export default documentForm<TransferForm>({
     STime: dayKey(),
     lines: storedRecord<ChosenStock[]>(kept) ?? [],
     ...storedRecord<Source>(from),
-    isDoubtful: deviceStorage.get(doubt) === 'true',
   }),
   rows: [
     [
@@ -128,27 +124,10 @@ export default documentForm<TransferForm>({
       ],
     },
   ],
-  consent: [
-    {
-      does: async ({ form }, here) =>
-        !form.isDoubtful ||
-        (await confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })),
-    },
-    {
-      does({ form }) {
-        form.isDoubtful = deviceStorage.get(doubt) === 'true'
-        deviceStorage.set(doubt, 'true')
-      },
-    },
-  ],
   save: ({ form }) => newTransfer(form),
   lost: '网络异常！！！',
-  // It tells nothing of a save before it.
-  async onRefusal(_, { form }) {
-    if (!form.isDoubtful) deviceStorage.remove(doubt)
-  },
+  doubtKeptAs: 'productInfo/unanswered',
   tells: ({ form }) => {
-    deviceStorage.remove(doubt)
     keep({ ...form, lines: [] })
     callWindow('transferringOrder', 'pulldownRefresh')
   },
