@@ -55,6 +55,8 @@ test('store, staff, whose and how long narrow the list; a search begins without 
     iOverDay: '0',
   })
   await expect(button(app, '全部分店')).toBeVisible()
+  await app.top.getByRole('tab', { name: '潜在' }).tap()
+  await expect(app.top.getByText(`“潜在”中没有找到“${somebody?.name}”，请看其他分类`)).toBeVisible()
 })
 
 test('what was typed without a tap on the button begins the list anew with the next page', async ({ app }) => {

@@ -90,7 +90,7 @@ export class AppWindow {
   private saving = 0
   /** Something was saved here, or in a window that was opened from here. */
   private hasSaved = false
-  /** How often somebody has come back from a window in which something was saved: figures may have changed since. */
+  /** How often somebody has come back from a window or a sheet in which something was saved: figures may have changed since. */
   returns = 0
   private functions: Record<string, AnyFunction> = {}
   private listeners: Record<string, AnyFunction> = {}

@@ -1,3 +1,4 @@
+import { digitsOf } from '@/phone/numbers'
 import type { TypedRow } from './definition'
 
 /** A text field as it stands: what is in it, and where the cursor is. */
@@ -9,11 +10,12 @@ type Takes = Pick<TypedRow<never>, 'as' | 'most'>
 
 /** What a field takes of something that is typed or pasted, beside what stands there already. */
 function taken({ as, most }: Takes, text: string, beside: string) {
+  // A mobile's number is found by its digits, however it was copied. Other numbers, and words beside one, stay as they are.
+  if (as === 'phone' && /^[+\d\s()-]+$/.test(text) && /^1\d{10}$/.test(digitsOf(text))) return digitsOf(text)
   if (as !== 'digits' && as !== 'number') return as === 'area' ? text : text.replace(/[\r\n]+/g, '')
   // Figures from a Chinese keyboard are as wide as letters.
   const plain = text.normalize('NFKC')
-  // A mobile's number is often copied with the country's before it.
-  if (as === 'digits') return plain.replace(/\D/g, '').replace(most === 11 ? /^(00)?86(?=1\d{10}$)/ : '', '')
+  if (as === 'digits') return most === 11 ? digitsOf(plain) : plain.replace(/\D/g, '')
   const [whole = '', ...decimals] = plain.replace(/[^\d.]/g, '').split('.')
   return decimals.length && !beside.includes('.') ? `${whole}.${decimals.join('')}` : whole + decimals.join('')
 }

@@ -188,8 +188,8 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   mayAdd?: RightStep | ((at: AtHand<R, Sets, Extras>) => boolean)
   /** Icons or words in the title bar that do something for the whole list. */
   titleButtons?: Button<AtHand<R, Sets, Extras>>[]
-  /** What stands there when there are no rows. */
-  none?: string
+  /** What stands there when there are no rows: "没有更多数据了" when not given, or for nothing. */
+  none?: string | ((at: AtHand<R, Sets, Extras>) => string | undefined)
   /** Stands there where the server refuses with these words, such as what a business hasn't switched on. */
   introduction?: { when: string; component: Component }
   /** Other names by which windows reload it, besides `pulldownRefresh` and `refresh`. */

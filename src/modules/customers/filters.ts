@@ -7,6 +7,10 @@ const tagsKeptAs = 'search_tags'
 
 export const grades = ['重要', '意向', '潜在'].map((grade) => ({ label: grade, value: grade }))
 
+/** A list holds one grade: who is looked up may stand under another one. */
+export const noneOfGrade = ({ search, filters }: { search: string; filters: { strCustGrade: string } }) =>
+  search ? `“${filters.strCustGrade}”中没有找到“${search}”，请看其他分类` : undefined
+
 /** Whose customers: everybody's, those that one helps with, or one's own. */
 export const scopes = [
   { label: '全部', value: 'ALL' },

@@ -4,7 +4,7 @@ import { getDateTimeByFmt } from '@/kit/dates'
 import { codesIn } from '@/kit/list/tagSelection'
 import { textOf } from '@/kit/values'
 import { customerList, leavesNoTags } from './customerList'
-import { grades, opportunityStores, scopes, staffFilter, tagsAs } from './filters'
+import { grades, noneOfGrade, opportunityStores, scopes, staffFilter, tagsAs } from './filters'
 import { isDesigners, kindOf, titled } from './kind'
 import type { Opportunity } from './records'
 import { contact, sell } from './rowActions'
@@ -71,6 +71,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
       ],
     ],
   },
+  none: noneOfGrade,
   card: [
     field('导购', 'StaffName'),
     field('分店', 'ComName'),

@@ -1,7 +1,7 @@
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
 import { type CustomerListDefinition, leavesNoTags } from './customerList'
-import { grades, tagsAs } from './filters'
+import { grades, noneOfGrade, tagsAs } from './filters'
 import type { PoolCustomer } from './records'
 import type { CustomerListExtras } from './windows'
 
@@ -38,6 +38,7 @@ export const poolList: CustomerListDefinition<
     button: '筛选',
     lines: [['超过', { sets: 'iOverDay', as: 'number', start: '0', label: '多少天未跟进' }, '天未跟进']],
   },
+  none: noneOfGrade,
   card: [
     field('意向代号', 'fPreCode'),
     field('最近跟进', 'STime', { date: true }),
