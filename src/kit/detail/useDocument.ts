@@ -68,10 +68,10 @@ export function useDocument<M, Reply = MasterDetail<M>>(
     failure.value = reply.failure ? '网络异常！' : reply.message || none
   }
 
-  here.offer({ refresh: () => load() })
   load()
   /** For what is done with a part of the document, such as a line. */
   const ground = { here, reload: (others?: Record<string, string>) => here.awaits(load(others)) }
+  here.offer({ refresh: () => ground.reload() })
   return {
     doc,
     late,
