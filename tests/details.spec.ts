@@ -14,7 +14,8 @@ const area = ({ top }: App) => top.locator('main .area')
 async function openUnlocked(app: App) {
   const paper = app.demo.business.all(factoryReturns).find(({ locked, pictures }) => !locked && pictures.length)
   if (!paper) throw new Error('Every return is locked.')
-  paper.lines = Array.from({ length: 8 }, (_, at) => ({ ...(paper.lines[0] as (typeof paper.lines)[0]), id: at + 1 }))
+  const line = { ...(paper.lines[0] as (typeof paper.lines)[0]), quantity: 0 }
+  paper.lines = Array.from({ length: 8 }, (_, at) => ({ ...line, id: at + 1 }))
   await app.startAs('warehouse', 'returndetails_details', { strStkRetNo: paper.id })
   await expect(button(app, '未锁定')).toBeVisible()
   return paper

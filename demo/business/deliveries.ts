@@ -117,8 +117,8 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         car: assigned ? '粤B·7K219' : '',
         installs: '',
         installed: '',
-        reviewed: left || index % 3 === 0,
-        locked: left,
+        reviewed: assigned || index % 3 === 0,
+        locked: assigned,
         approved: order.finished,
         // The last pieces of some orders follow later.
         lines: order.lines

@@ -117,7 +117,7 @@ function take(alike: Stock[], { place, batch }: StockLine, quantity: number) {
 }
 
 /** The first line of a document that asks for more than there is where it leaves from, if one does. */
-export function shortOf(business: Pick<Business, 'all'>, paper: StockPaper): StockLine | undefined {
+function shortOf(business: Pick<Business, 'all'>, paper: StockPaper): StockLine | undefined {
   const lying = new Map(paper.lines.map(({ product }) => [product, stockOf(business, product)]))
   return moved('', paper, -1).find((move) => {
     const alike = (lying.get(move.line.product) ?? []).filter(
@@ -127,6 +127,12 @@ export function shortOf(business: Pick<Business, 'all'>, paper: StockPaper): Sto
     take(alike, move.line, -move.quantity)
     return there + move.quantity < 0
   })?.line
+}
+
+/** Why the goods of a document can't leave, if they can't. */
+export function whyShort(business: Pick<Business, 'all'>, paper: StockPaper): string | undefined {
+  const short = shortOf(business, paper)
+  return short && `产品[${short.product.name}]在仓库[${(short.warehouse ?? paper.warehouse).name}]的库存不足！`
 }
 
 /** Lines of locked orders whose goods are still here. */

@@ -3,6 +3,7 @@ import { approvalOf } from '../../business/approvals.ts'
 import type { Business } from '../../business/business.ts'
 import { type FactoryReturn, factoryReturns } from '../../business/factory-returns.ts'
 import type { Staff } from '../../business/staff.ts'
+import { whyShort } from '../../business/stock.ts'
 import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from '../stock/told.ts'
 
@@ -54,6 +55,7 @@ export const factoryReturn: DocumentKind<FactoryReturn> = {
       by: 'strStkRetNo',
       does: '/StoPchsReturn/ApproveLockStoPchsReturn',
       undoes: '/StoPchsReturn/UnApproveLockStoPchsReturn',
+      refuses: (paper, business) => whyShort(business, paper),
     },
     {
       flag: 'approved',

@@ -16,7 +16,7 @@ import { orders } from '../../business/orders.ts'
 import { returnVisits } from '../../business/return-visits.ts'
 import { sessionOf } from '../../business/scanned.ts'
 import { type Staff, staff } from '../../business/staff.ts'
-import { shortOf } from '../../business/stock.ts'
+import { whyShort } from '../../business/stock.ts'
 import { costOf, piecesOf, type StockLine } from '../../business/stock-papers.ts'
 import { warehouseOf, warehouses } from '../../business/warehouses.ts'
 import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
@@ -164,6 +164,7 @@ export const delivery: DocumentKind<Delivery> = {
       by: 'strStkOutNo',
       does: '/StoOut/ApproveLockStoOut',
       undoes: '/StoOut/UnApproveLockStoOut',
+      refuses: (one, business) => whyShort(business, one),
     },
     {
       flag: 'approved',
@@ -216,8 +217,7 @@ export const delivery: DocumentKind<Delivery> = {
         if (rest < 0) return `产品[${product.name}]的送货数量超过了订单未送的数量！`
         left.set(id, rest)
       }
-      const short = shortOf(business, one)
-      return short && `产品[${short.product.name}]在仓库[${(short.warehouse ?? one.warehouse).name}]的库存不足！`
+      return whyShort(business, one)
     },
     add: {
       path: '/StoOut/SQLAddStoOut',

@@ -84,6 +84,7 @@ export const endpoints = ({ all, find, now }: Business): Endpoint[] => {
       const [state] = stateOf(strSendState)
       const one = find(deliveries, strStkOutNo)
       if (!one || !state) return refused(`客户送货单[${strStkOutNo}]不存在！`)
+      if (!one.locked) return refused(`客户送货单[${strStkOutNo}]尚未锁定，不能配送！`)
       one.state = state
       return ok()
     }),

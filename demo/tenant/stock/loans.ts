@@ -1,6 +1,7 @@
 import type { LentGoods, OtherLine } from '../../../src/modules/stock-documents/records.ts'
 import { type Loan, type LoanReturn, loanReturns, loans } from '../../business/loans.ts'
 import type { Staff } from '../../business/staff.ts'
+import { whyShort } from '../../business/stock.ts'
 import { byStatus, type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { otherLineOf } from './other-goods.ts'
 import { masterOf } from './told.ts'
@@ -53,6 +54,7 @@ export const loan: DocumentKind<Loan> = {
       by: 'strStkOutNo',
       does: '/StoBorrow/ApproveLockStoOutOther',
       undoes: '/StoBorrow/UnApproveLockStoOutOther',
+      refuses: (paper, business) => whyShort(business, paper),
     },
     {
       flag: 'approved',

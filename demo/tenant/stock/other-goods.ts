@@ -2,6 +2,7 @@ import type { OtherGoodsIn, OtherGoodsOut, OtherLine } from '../../../src/module
 import { approvalOf } from '../../business/approvals.ts'
 import { otherGoodsIn, otherGoodsOut } from '../../business/other-goods.ts'
 import type { Staff } from '../../business/staff.ts'
+import { whyShort } from '../../business/stock.ts'
 import type { StockLine, StockPaper } from '../../business/stock-papers.ts'
 import { type DocumentKind, stockTabs } from '../../documents/kind.ts'
 import { costsOf, lineOf, masterOf } from './told.ts'
@@ -110,6 +111,7 @@ export const otherOut: DocumentKind<StockPaper> = {
       by: 'strStkOutNo',
       does: '/StoOutOther/ApproveLockStoOutOther',
       undoes: '/StoOutOther/UnApproveLockStoOutOther',
+      refuses: (paper, business) => whyShort(business, paper),
     },
     {
       flag: 'approved',

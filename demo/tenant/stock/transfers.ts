@@ -13,7 +13,7 @@ import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
 import { isSameStock, type Reservation, reservations } from '../../business/reservations.ts'
 import { type Staff, staff } from '../../business/staff.ts'
-import { type Stock, shortOf, stockOf } from '../../business/stock.ts'
+import { type Stock, stockOf, whyShort } from '../../business/stock.ts'
 import type { StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
 import { warehouses } from '../../business/warehouses.ts'
@@ -137,10 +137,7 @@ export const transfer: DocumentKind<Transfer> = {
       by: 'strStkMoveNo',
       does: '/StoMove/ApproveLockStoMove',
       undoes: '/StoMove/UnApproveLockStoMove',
-      refuses(paper, business) {
-        const short = shortOf(business, paper)
-        return short && `产品[${short.product.name}]库存不足！`
-      },
+      refuses: (paper, business) => whyShort(business, paper),
     },
     {
       flag: 'received',
