@@ -127,6 +127,33 @@ test('a number that somebody else has written down is said, and the person decid
 
 test.describe('on a bad day', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
+  test('tags that are on their way aren’t confirmed again, and a comment that got lost is asked about', async ({
+    app,
+  }) => {
+    const customer = own(app)
+    customer.tags = []
+    await start(app)
+    await openHub(app, customer)
+    await turnTo(app, '标签')
+    await button(app, '管理标签').tap()
+    await button(app, '环保').tap()
+    app.demo.delay('/tag/lightuptag', 1000)
+    await button(app, '确定').tap()
+    await expect(button(app, '确定')).toBeDisabled()
+    await expect(app.top.getByRole('listitem')).toHaveText('环保')
+
+    await turnTo(app, '资料')
+    app.demo.answer('/PreCustomer/sqlJdProcessDP', 'lost on the way back')
+    app.demo.answer('/precustomer/getdetailbycustcode', 'no connection')
+    await app.top.getByRole('textbox', { name: '输入点评' }).fill('接待细致')
+    await button(app, '点评').tap()
+    await expect.poll(() => app.sent('/precustomer/getdetailbycustcode')).toHaveLength(2)
+    await rest(app)
+    await rest(app)
+    await button(app, '点评').tap()
+    await expect(app.top.getByRole('dialog')).toContainText('可能已经保存成功')
+  })
+
   test('a reception that may be stored is asked about in the next form as well', async ({ app }) => {
     await start(app)
     await app.open('customer_prelist', {})

@@ -169,7 +169,7 @@ export class AppWindow {
     const top = this.overlays.at(-1)
     if (top) {
       if (!top.stays) this.answer(top)
-    } else if (!this.held) this.leave()
+    } else if (!this.held || this.saving) this.leave()
   }
 
   /** Ends what lies over the page, unless it is saving. */

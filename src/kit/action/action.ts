@@ -43,6 +43,8 @@ export type Step<D> =
    * reads its record itself is only opened.
    */
   | { edit: (doc: D, here: AppWindow) => Opening | Promise<unknown> }
+  /** Goes through an action on something else, such as the customer whom a page is about. */
+  | { part: Action<never>; of: (doc: D) => unknown }
   /** What only this screen does, such as a dialog of its own; false ends the action. */
   | { does: (doc: D, here: AppWindow, asked: unknown) => unknown }
   /** Loads the screen anew, from now on with other extras where they are given. */

@@ -73,15 +73,11 @@ const wantedBy = ({ here, saves }: Ground) => (saves ? () => true : here.attenti
 
 /** An action on something else as a step of this one. */
 export const part = <D, Other>(action: Action<Other>, of: (doc: D) => Other): Step<D> => ({
-  does: (doc, here) => follow(action, of(doc), { here }),
+  part: action as Action<never>,
+  of,
 })
 
-async function follow<D>(
-  action: Action<D>,
-  doc: D,
-  ground: Ground,
-  course: Course = { action, doc, tapped: undefined, isWanted: wantedBy(ground) },
-): Promise<boolean> {
+async function follow<D>(action: Action<D>, doc: D, ground: Ground, course: Course): Promise<boolean> {
   let outcome: Outcome = 'on'
   try {
     outcome = await go(action, doc, ground, course)
@@ -167,6 +163,7 @@ async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Grou
     const chosen = step.choose.find(({ text }) => text === way?.value)
     return chosen ? go(chosen.does, doc, ground, course) : 'free'
   }
+  if ('part' in step) return go(step.part, step.of(doc) as never, ground, course)
   if ('prompt' in step) {
     const value = textOf(doc[step.into])
     const text = await prompt(here, { title: step.title, message: step.prompt, value })

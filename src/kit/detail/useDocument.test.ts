@@ -67,9 +67,14 @@ test('when nothing comes, what stands there stays only where nothing has happene
   read?.whole.anew()
   await answer(2, undefined)
   expect(read?.doc.value?.master.state).toBe('open')
-  // It was locked, perhaps.
+  here.holdsInput('comment', () => true)
   read?.ground.reload()
   await answer(3, undefined)
+  expect(read?.doc.value?.master.state).toBe('open')
+  here.holdsInput('comment', () => false)
+  // It was locked, perhaps.
+  read?.ground.reload()
+  await answer(4, undefined)
   expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '网络异常！'])
 })
 

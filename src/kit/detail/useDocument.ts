@@ -35,7 +35,8 @@ export function useDocument<M, Reply = MasterDetail<M>>(
 
   /**
    * Loads behind what stands there, and answers what has come. When nothing comes, what stands there `stays` where it was
-   * to be seen in another way; after a change nobody knows whether it is still true.
+   * to be seen in another way, or where somebody has typed something on the page that would go with it. Otherwise, after a
+   * change, nobody knows whether it is still true.
    */
   async function load(
     others: Record<string, string> = {},
@@ -59,7 +60,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
       if (!master) failure.value = none
       return doc.value
     }
-    if (doc.value && stays) {
+    if (doc.value && (stays || here.hasUnsavedInput)) {
       for (const key of Object.keys(extras)) if (!(key in answered)) delete extras[key]
       Object.assign(extras, answered)
       return void sayWhy(reply)
