@@ -5,7 +5,7 @@ import { applyHomeBar } from '@/business/homeBar'
 import { askBeforeLosing, listenToBack } from '@/host/back'
 import { listenToKeys } from '@/host/keys'
 import { listenToTaps } from '@/host/taps'
-import { openWindow, registerWindows, type WindowRegister } from '@/host/windows'
+import { listenToTabs, openWindow, registerWindows, type WindowRegister } from '@/host/windows'
 import { renewSessionBy } from '@/server/renewal'
 import { settings } from '@/settings'
 import App from './App.vue'
@@ -17,6 +17,7 @@ applyHomeBar()
 listenToBack()
 listenToKeys()
 listenToTaps()
+listenToTabs()
 askBeforeLosing()
 renewSessionBy(async () => (await import('@/modules/sign-in/signInAgain')).signInAgain())
 openWindow('login')

@@ -63,6 +63,7 @@ export interface Overlay {
 }
 
 const stillSaving = '正在提交，请稍候'
+const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea, [role="textbox"]')
 
 /** All open windows, in the order in which they were asked for: the last one is in front. */
 export const windows = shallowReactive<AppWindow[]>([])
@@ -218,11 +219,15 @@ export class AppWindow {
     asked++
   }
 
-  /** Tells later whether somebody still looks at what lies on top now, and has opened nothing else since. */
+  /**
+   * Tells later whether somebody still looks at what lies on top now, and has neither opened anything else since nor begun
+   * to type.
+   */
   attention(): () => boolean {
     const { taps, visit } = this
-    const before = asked
-    return () => this.isOpen && this.visit === visit && this.taps === taps && asked === before
+    const before = [asked, typedInto()]
+    const isElsewhere = () => asked !== before[0] || (typedInto() && typedInto() !== before[1])
+    return () => this.isOpen && this.visit === visit && this.taps === taps && !isElsewhere()
   }
 
   /** Whether something would be lost if the app went now. */
@@ -315,6 +320,14 @@ async function load(id: string, extras: object) {
 }
 
 export const topWindow = () => windows.at(-1)
+
+/** Whoever turns to another tab of any page has left the former one. */
+export function listenToTabs() {
+  const note = ({ target }: Event) =>
+    target instanceof Element && target.closest('[role="tab"]') && topWindow()?.turnsAway()
+  addEventListener('click', note, true)
+}
+
 /** The newest open window of an id. */
 export const findWindow = (id: WindowId) => windows.filter((window) => window.id === id).at(-1)
 

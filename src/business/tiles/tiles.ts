@@ -20,7 +20,9 @@ export const touchTile = ({ opens: [id] }: Tile) => prepareWindow(id)
 export async function openTile(here: AppWindow, guard: TapGuard, { opens, reuse, recheck }: Tile, rearmAfter = 1000) {
   if (!guard.opens(rearmAfter)) return
   if (recheck) {
+    const isWanted = here.attention()
     const answer = await withoutTaps(here, checkRight(recheck.right))
+    if (!isWanted()) return
     if (answer === 'refused') return toast(refusedRight(recheck.name))
     if (answer !== 'granted') return sayWhy(answer)
   }

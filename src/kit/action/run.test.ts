@@ -137,13 +137,21 @@ describe('what comes late opens nothing over something else', () => {
     windows.push(other)
     other.close()
   }
+  const type = () => document.body.appendChild(document.createElement('input')).focus()
+  afterEach(() => document.body.replaceChildren())
   test.each([
     ['another window, even if they are back by now', visitAnother],
     ['another tab of the list', () => here.turnsAway()],
+    ['a field to type into', type],
   ])('the person has gone on to %s', async (_, goOn) => {
     const paying = tap('A1')
     goOn()
     owed.A1?.(agreed)
+    expect([await paying, opens.mock.calls]).toEqual([false, []])
+  })
+
+  test('nor does what follows a step that asks in its own way', async () => {
+    const paying = run([{ does: () => settle().then(() => here.turnsAway()) }, { does: opens }], doc, { here })
     expect([await paying, opens.mock.calls]).toEqual([false, []])
   })
 

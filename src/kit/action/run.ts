@@ -104,7 +104,7 @@ async function go<D>(steps: Action<D>, doc: D, ground: Ground, course: Course): 
         : await take(step, doc, ground, course)
     if (outcome !== 'on') return outcome
     // What it has opened itself is no reason to stop.
-    if ('open' in step || 'edit' in step || 'does' in step) course.isWanted = wantedBy(ground)
+    if ('open' in step || 'edit' in step) course.isWanted = wantedBy(ground)
   }
   return 'on'
 }

@@ -80,7 +80,6 @@ export async function lookUp<R>(lookup: Lookup<R>, asked = entriesOf(lookup)): P
 const latest = new WeakMap<AppWindow, object>()
 /** Somebody has gone on: what they wanted to choose from before doesn't open any more. */
 export const callOffOptions = (here: AppWindow) => void latest.set(here, {})
-const typedInto = () => document.activeElement?.closest('input:not([readonly]), textarea, [role="textbox"]')
 
 /**
  * Asks for the options of a picker. None come when the person has meanwhile asked for something else, opened it, or gone
@@ -94,11 +93,9 @@ export async function optionsFor<R>(
   const asked = lookUp(lookup, ahead)
   latest.set(here, asked)
   const isWanted = here.attention()
-  const before = typedInto()
   const entries = await here.awaits(asked)
-  const isTyping = typedInto() && typedInto() !== before
   const isOnly = lookup.isSearch && entries?.length === 1
-  if (isOnly || (latest.get(here) === asked && isWanted() && !isTyping)) return entries
+  if (isOnly || (latest.get(here) === asked && isWanted())) return entries
   // Otherwise what was searched for would seem to stand there.
   if (lookup.isSearch && entries && here.isOpen) toast('找到多条记录，请重新查找')
 }
