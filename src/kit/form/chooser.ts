@@ -6,8 +6,8 @@ import type { Fills } from './definition'
 /** A sheet over a form with rows to choose from. */
 export interface Chooser<R, F> {
   request: (form: F, search: string) => Request
-  /** Where the rows lie in the reply; its `list` when not given. */
-  rows?: (reply: never) => R[] | null | undefined
+  /** Where the rows lie in the reply to a search; its `list` when not given. */
+  rows?: (reply: never, search: string) => R[] | null | undefined
   /** The first field leads the card. */
   card: Field<R>[]
   picture?: (row: R) => string

@@ -78,14 +78,13 @@ const taken = (form: EditedReturn, found: FoundCustomer): Partial<EditedReturn> 
       }
 
 /** A search goes through all orders of the store, and not only those of the customer. */
-let wanted = ''
 const orders: FieldChooser<ReturnableOrder, EditedReturn> = {
-  request({ ComName, CustMob }, search) {
-    wanted = search
-    return { path: '/StoReturn/fGetSOforCustReturn', fields: { strComName: ComName, strCust: search ? '' : CustMob } }
-  },
-  rows: ({ torderUsed }: { torderUsed: ReturnableOrder[] | null }) =>
-    matching(torderUsed ?? [], ['CustName', 'CustMob', 'so'], wanted),
+  request: ({ ComName, CustMob }, search) => ({
+    path: '/StoReturn/fGetSOforCustReturn',
+    fields: { strComName: ComName, strCust: search ? '' : CustMob },
+  }),
+  rows: ({ torderUsed }: { torderUsed: ReturnableOrder[] | null }, search) =>
+    matching(torderUsed ?? [], ['CustName', 'CustMob', 'so'], search),
   searchHint: '请输入订单单号搜索',
   card: [
     field('客户', 'CustName'),
