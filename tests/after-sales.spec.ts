@@ -54,6 +54,22 @@ test.describe('when the reply gets lost', () => {
   })
 })
 
+test('whoever is looked up again keeps their complaint; another customer has another one', async ({ app }) => {
+  const { customer, id } = await complain(app)
+  const other = app.demo.business.all(deliveries).find((one) => one.customer !== customer)?.customer
+  for (const [{ mobile }, note, request] of [
+    [customer, id, '桌面有划痕'],
+    [other ?? customer, '', ''],
+  ] as const) {
+    await field(app, '手机号').fill(mobile)
+    await tap(app, '搜索')
+    await expect(field(app, '手机')).toHaveValue(mobile)
+    await expect(field(app, '送货单')).toHaveValue(note)
+    await expect(field(app, '客户需求')).toHaveValue(request)
+    await rest(app)
+  }
+})
+
 test('a case is locked and handled, and its list shows the work that is left', async ({ app }) => {
   await app.page.clock.install()
   await app.startAs('manager', 'work')
