@@ -219,6 +219,8 @@ export const customers = records<Customer>('customers', (business, chance) => {
   const known = namesOf(everybody).map((name, index) => customer(business, chance, selling, name, index))
   const designing = known.filter(({ kind }) => kind === 'designer')
   for (const [index, one] of known.entries()) {
+    // Whoever hardly came in has told nothing.
+    if (one.minutes < 15) one.narrative = ''
     if (one.source === '设计师介绍') one.designer = designing[index % designing.length]
     if (one.source === '老客户介绍') one.referrer = known[(index * 7) % buyers]
   }

@@ -20,14 +20,8 @@ export interface DeliveryPlan {
 const remarks = ['沙发等客厅铺完地板再送', '', '', '与橱柜安装错开']
 const installing = ['待预约', '已预约', '', '部分安装']
 
-/** Nobody promises goods for the day on which they are ordered. */
-function plannedFor({ written }: Order, day: Date): string {
-  const soonest = daysFrom(new Date(written), 3)
-  return dayText(day < soonest ? soonest : day)
-}
-
 /** Two of three open orders have one. Some are late; those of finished orders have ended. */
-export const deliveryPlans = records<DeliveryPlan>('delivery plans', ({ today, all, find }) =>
+export const deliveryPlans = records<DeliveryPlan>('delivery plans', ({ all, find }) =>
   all(orders)
     .filter(({ locked, finished }, index) => (finished ? index % 5 === 0 : locked && index % 3 !== 2))
     .map((order, index) => ({
@@ -35,7 +29,8 @@ export const deliveryPlans = records<DeliveryPlan>('delivery plans', ({ today, a
       order,
       by: find(staff, 'CK001') as Staff,
       added: order.written,
-      day: order.finished ? order.due : plannedFor(order, daysFrom(today, (index % 9) - 3)),
+      // What was agreed on in the end lies around the day that the order tells.
+      day: order.finished ? order.due : dayText(daysFrom(new Date(order.due), (index % 4) - 1)),
       remark: remarks[index % remarks.length] as string,
       installing: order.finished ? '已安装' : (installing[index % installing.length] as string),
       ended: order.finished,

@@ -43,7 +43,7 @@ const clientFirms = records<ClientFirm>('client firms', ({ address, today }) =>
     ...{ name, province, city, owner, stores, brands },
     mobile: `139${10020034 + index * 70117}`,
     active: index % 5 !== 3,
-    signed: dayText(daysBefore(today, 90 + index * 140, 9)),
+    signed: dayText(daysBefore(today, 430 + index * 140, 9)),
     servers: [
       ...(index ? [] : [{ address: `http://${address}`, remark: '正式服务器' }]),
       // Nobody ever hears from it.
