@@ -6,6 +6,7 @@ import WindowStack from './WindowStack.vue'
 import {
   type AppWindow,
   callWindow,
+  listenToTabs,
   openAlone,
   openWindow,
   registerWindows,
@@ -219,6 +220,23 @@ test('a sheet that saves stays until the server has answered; what it then asks 
   await save
   form.pressBack()
   expect([await sheet, form.overlays.length, form.isOpen]).toEqual([undefined, 0, true])
+})
+
+test('whoever answers a dialog still waits for what comes next, until they turn to another tab', async () => {
+  listenToTabs()
+  const form = await open('form')
+  const isWanted = form.attention()
+  const answer = overlay(form, () => [h('input'), h('button', { role: 'tab' })])
+  await nextTick()
+  const dialog = document.querySelector('.overlay')
+  dialog?.querySelector('input')?.focus()
+  dialog?.querySelector('button')?.click()
+  form.front?.done('二楼')
+  expect([await answer, isWanted()]).toEqual(['二楼', true])
+  const tab = document.querySelector('.page')?.appendChild(document.createElement('button'))
+  tab?.setAttribute('role', 'tab')
+  tab?.click()
+  expect(isWanted()).toBe(false)
 })
 
 test('a dialog answers nothing when its window closes, or has closed before', async () => {

@@ -108,9 +108,14 @@ export class AppWindow {
     this.key = since
   }
 
+  /** What lies over the page and takes its taps. */
+  get front() {
+    return this.overlays.filter(({ beside }) => !beside).at(-1)
+  }
+
   /** The guard of whatever lies on top. */
   get taps() {
-    return this.overlays.filter(({ beside }) => !beside).at(-1)?.taps ?? this.pageTaps
+    return this.front?.taps ?? this.pageTaps
   }
 
   get isOpen() {
@@ -192,14 +197,14 @@ export class AppWindow {
    * that asks something first begins here: its own question can be answered.
    */
   async staysFor<T>(save: Promise<T> | (() => Promise<T>)): Promise<T> {
-    const over = this.overlays.filter(({ beside }) => !beside).at(-1)
+    const { front } = this
     this.saving++
-    if (over) over.saving++
+    if (front) front.saving++
     try {
       return await (typeof save === 'function' ? save() : save)
     } finally {
       this.saving--
-      if (over) over.saving--
+      if (front) front.saving--
       this.hasSaved = true
     }
   }
@@ -225,9 +230,10 @@ export class AppWindow {
    */
   attention(): () => boolean {
     const { taps, visit } = this
-    const before = [asked, typedInto()]
-    const isElsewhere = () => asked !== before[0] || (typedInto() && typedInto() !== before[1])
-    return () => this.isOpen && this.visit === visit && this.taps === taps && !isElsewhere()
+    const since = asked
+    const field = typedInto()
+    const isTyping = () => !!typedInto() && typedInto() !== field
+    return () => this.isOpen && this.visit === visit && this.taps === taps && asked === since && !isTyping()
   }
 
   /** Whether something would be lost if the app went now. */
@@ -321,10 +327,12 @@ async function load(id: string, extras: object) {
 
 export const topWindow = () => windows.at(-1)
 
-/** Whoever turns to another tab of any page has left the former one. */
+/** Whoever turns to another tab of a page has left the former one; the tabs of a dialog belong to its answer. */
 export function listenToTabs() {
-  const note = ({ target }: Event) =>
-    target instanceof Element && target.closest('[role="tab"]') && topWindow()?.turnsAway()
+  const note = ({ target }: Event) => {
+    const window = topWindow()
+    if (!window?.front && target instanceof Element && target.closest('[role="tab"]')) window?.turnsAway()
+  }
   addEventListener('click', note, true)
 }
 
