@@ -14,7 +14,8 @@ interface Paging {
 /** Asks for the next page shortly before somebody reaches the end; a hidden window asks for none. */
 export function loadsAtEnd({ end, rows, area, ahead, more }: Paging) {
   onMounted(() => {
-    const watcher = new IntersectionObserver(([entry]) => entry?.isIntersecting && more(), {
+    // A slow phone tells of several moments at once: the last one counts.
+    const watcher = new IntersectionObserver((seen) => seen.at(-1)?.isIntersecting && more(), {
       root: area(),
       rootMargin: `${ahead}px`,
     })
