@@ -56,3 +56,18 @@ test.each<[string, (filling: Filling) => void, boolean]>([
   here.pressBack()
   expect(here.overlays).toHaveLength(asks ? 1 : 0)
 })
+
+test('what got lost as the form opened is asked for again as soon as somebody chooses something', async () => {
+  const ways = vi.fn(() => ({ remark: '可以入库' }))
+  const withWays = { ...note, asides: [{ request: () => ({ path: '/note/ways' }), fills: ways }] }
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError()))
+  const { form, fill } = fillingOf(withWays as unknown as Parameters<typeof fillingOf>[0], here)
+  await new Promise((resolve) => setTimeout(resolve))
+  vi.stubGlobal('fetch', async () => new Response('{"code":-200,"message":"","data":null}'))
+  fill({ remark: '二' }, true)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(ways).not.toHaveBeenCalled()
+  fill({ store: '福田' })
+  await vi.waitFor(() => expect(form.value?.remark).toBe('可以入库'))
+  expect(ways).toHaveBeenCalledOnce()
+})

@@ -90,17 +90,25 @@ export function fillingOf(
       Object.assign(filled, definition.changed?.(filled, key), others)
       if (!isTyping) Object.assign(filled, definition.settled?.(filled, key), others)
     }
+    if (isTyping) return
+    // Whoever goes on may have a connection again.
+    for (const askAgain of lost) askAgain()
+    lost.clear()
   }
 
   const leave = (key: string) => form.value && Object.assign(form.value, definition.settled?.(form.value, key))
 
+  /** Asks anew for what got lost. */
+  const lost = new Set<() => void>()
+
   /** Answers whether the form has it now, or surely goes without it. */
-  async function fillAside(aside: AnyAside, unwanted?: AbortSignal, whenLost = aside.lost ?? '') {
+  async function fillAside(aside: AnyAside, unwanted?: AbortSignal, whenLost = '', loses = () => {}) {
     const { request, fills, refused: says } = aside
     const asked = request(extras, form.value)
     if (!asked) return true
     const [reply] = await Promise.all([send(asked, unwanted), filledIn])
     if (unwanted?.aborted) return false
+    if (!reply.ok && reply.failure) loses()
     if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
     else toast(reply.failure ? whenLost : (says ?? reply.message))
     return reply.ok || (!reply.failure && says === '')
@@ -108,16 +116,25 @@ export function fillingOf(
 
   const asking = new Map<AnyAside, Promise<boolean>>()
   /** Only the newest question counts. */
-  const ask = (aside: AnyAside) =>
+  function ask(aside: AnyAside) {
+    const retries = ref(0)
+    const askAgain = () => void retries.value++
     watch(
-      () => JSON.stringify(aside.request(extras, form.value)),
+      () => [retries.value, JSON.stringify(aside.request(extras, form.value))].join(),
       (_question, _before, onCleanup) => {
         const question = new AbortController()
-        onCleanup(() => question.abort())
-        asking.set(aside, fillAside(aside, question.signal))
+        onCleanup(() => {
+          question.abort()
+          lost.delete(askAgain)
+        })
+        asking.set(
+          aside,
+          fillAside(aside, question.signal, retries.value ? '' : aside.lost, () => lost.add(askAgain)),
+        )
       },
       { immediate: true },
     )
+  }
 
   /** Waits for the newest answer, and asks once more where none came. */
   async function has(aside: AnyAside): Promise<boolean> {
