@@ -100,13 +100,13 @@ export function choose(here: AppWindow, choices: Choice[], title?: string) {
   return overlay<Choice>(here, ChoiceSheet, { choices, title })
 }
 
-/** A list of options; `value` stands chosen when it opens. */
-export function pickOption(
+/** A list of options, of which one is answered; `value` stands chosen when it opens. */
+export function pickOption<C extends Choice>(
   here: AppWindow,
-  choices: Choice[],
+  choices: C[],
   { value, title }: { value?: string; title?: string } = {},
 ) {
-  return overlay<Choice>(here, OptionPicker, { choices, value, title })
+  return overlay<C>(here, OptionPicker, { choices, value, title })
 }
 
 /** A date as yyyy-MM-dd, a month as yyyy-MM, or with `minute` yyyy-MM-dd HH:mm. */

@@ -15,18 +15,15 @@ interface Read {
 export function unreadCodes(now = () => performance.now()) {
   const read = new Map<string, Read>()
   const hasLeft = ({ missing = now(), isReplaced }: Read) => now() - missing > (isReplaced ? shortestGap : longestGap)
-  const isSeen = (text: string) => {
-    if (read.has(text)) read.set(text, {})
-  }
   return {
     /** The codes in sight come with the one in the middle first. Only that one counts: others just lie beside it. */
     in<C extends Code>(codes: C[]): C | undefined {
       const inSight = codes.map(({ text }) => text)
       for (const [text, one] of read) {
         if (hasLeft(one)) read.delete(text)
-        else if (!inSight.includes(text)) one.missing ??= now()
+        else if (inSight.includes(text)) read.set(text, {})
+        else one.missing ??= now()
       }
-      inSight.forEach(isSeen)
       const [held] = codes
       if (!held || read.has(held.text)) return
       for (const one of read.values()) one.isReplaced = one.missing !== undefined

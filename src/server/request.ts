@@ -80,8 +80,8 @@ function server(base: () => string, bearsToken: (path: string) => boolean, { kno
       // The server surely hasn't done what it refused for an expired session.
       const isExpired = knowsSession && !reply.ok && reply.code === expired
       const mayRenew = token && isExpired && !knowsBest.has(path.toLowerCase())
-      const isAsked = mayRenew && (await isRenewed(token, owner))
-      return { ...(isAsked ? await ask({ token: storedToken() ?? '' }) : reply), question: `${path}?${form}` }
+      const again = mayRenew && (await isRenewed(token, owner)) && (await ask({ token: storedToken() ?? '' }))
+      return { ...(again || reply), question: `${path}?${form}` }
     }
   return { get: ask('GET'), post: ask('POST') }
 }

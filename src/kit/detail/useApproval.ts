@@ -10,7 +10,7 @@ interface Approvable {
   master: unknown
 }
 
-/** Whether a person may ask for a document's approval, which is asked each time that it was loaded, and how they do: with a new request, or by the one that was made. */
+/** Whether a person may ask for a document's approval, and how they do: with a new request, or by the one that was made. */
 export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc: () => Approvable | undefined) {
   const shown = ref(false)
   const refused = (what: string) => refusedRight(`${what}审批${kind}`)

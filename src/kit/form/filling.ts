@@ -6,7 +6,6 @@ import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Sheet } from './definition'
 import { savingOf } from './saving'
 import { isShown } from './shown'
-import { leaveField } from './typedText'
 import { everythingIn } from './underWay'
 
 type AnyDefinition = FormDefinition<AnyForm, object, unknown>
@@ -186,7 +185,6 @@ export function fillingOf(
     before?.isInDoubt(),
   )
   async function saveOnce() {
-    leaveField()
     if (!(await save()) || !sent) return
     stored = sent.changes
     Object.assign(form.value ?? {}, definition.stored?.(sent.form))

@@ -9,6 +9,5 @@ export async function pickInto<R, Filled>(here: AppWindow, lookup: Lookup<R>, fi
     lookup.isSearch && entries?.length === 1
       ? entries[0]
       : entries && (await pickOption(here, entries, { title: lookup.title }))
-  const row = entries?.find((entry) => entry === picked)?.row
-  return row && fills(row)
+  return picked?.row && fills(picked.row)
 }

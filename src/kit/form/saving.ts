@@ -8,6 +8,7 @@ import type { Action } from '../action/action'
 import { run, say } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
 import type { Filled, FormDefinition, Saved } from './definition'
+import { askAgain } from './sendingNew'
 
 /**
  * The pictures go up first, so that the record can say where they lie. As long as they do, back calls the save off; from
@@ -29,12 +30,9 @@ const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<
 
 /** Whether this form has added a record already, or may have: a reply can get lost after the server has done its work. */
 type Added = 'no' | 'surely' | 'perhaps'
-const questions: Record<Exclude<Added, 'no'>, string> = {
-  surely: '已经添加成功，要再添加一条吗？',
-  perhaps: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？',
-}
 
-/** What a form can be meant for that was changed since it has added a record. */
+const alreadyAdded = '已经添加成功，要再添加一条吗？'
+/** What a form can be meant for that was changed since. */
 const correction = { text: '修改刚才添加的', value: 'correction' }
 const another = { text: '再添加一条', value: 'another' }
 
@@ -92,7 +90,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     const isSame = begun?.input === inputOf(saved)
     const isAgain = saved.adds && added !== 'no' && !isSame
     const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
-    if (!readsAgain || !question) return !isAgain || added === 'no' || mayAddAgain(saved, questions[added])
+    if (!readsAgain || !question) return !isAgain || mayAddAgain(saved)
     const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
     if (isThere === undefined) return false
     isUnsure = false
@@ -102,10 +100,11 @@ export function savingOf<F extends object, Extras, Loaded>(
   }
 
   /** What was changed since a record was added may be meant for that one, or be the next. */
-  async function mayAddAgain(saved: Saved<F>, message: string) {
-    const before = added === 'surely' && here.hasUnsavedInput && latest
-    if (!findsAdded || !before) return confirm(here, { message })
-    const way = await choose(here, [correction, another], message)
+  async function mayAddAgain(saved: Saved<F>) {
+    if (added === 'perhaps') return askAgain(here)
+    const before = here.hasUnsavedInput && latest
+    if (!findsAdded || !before) return confirm(here, { message: alreadyAdded })
+    const way = await choose(here, [correction, another], alreadyAdded)
     if (way !== correction) return way === another
     const isThere = await findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
     if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
@@ -237,7 +236,6 @@ export function savingOf<F extends object, Extras, Loaded>(
       if (!saved) return false
       savedAt = Date.now()
       unheard = undefined
-      if (saved.adds) added = 'surely'
       if (closes(saved.adds)) here.close()
       tells?.(saved, here.opener)
       return true

@@ -2,12 +2,12 @@ import { confirm, withoutTaps } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, send } from '@/server/request'
 
+export const perhapsStored = '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？'
 /** After a new record without an answer, another one goes out only when somebody wants it to. */
-export const askAgain = (here: AppWindow) =>
-  confirm(here, { message: '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' })
+export const askAgain = (here: AppWindow) => confirm(here, { message: perhapsStored })
 
 /**
- * Sends what somebody adds from a page of its own kind, such as a comment. Where a reply got lost, the server may have it:
+ * Sends what somebody adds to what a page shows, such as a comment. Where a reply got lost, the server may have it:
  * the next one waits for a question, and nothing is answered where that is declined.
  */
 export function sendingNew(here: AppWindow) {

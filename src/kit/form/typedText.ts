@@ -38,9 +38,3 @@ export function typeInto(before: string, { text, cursor }: Typed, takes: Takes):
 
 /** A number that is left with a point at its end, or nothing behind its sign, was never finished. */
 export const finished = (amount: string) => amount.replace(/\.$/, '').replace(/^-$/, '')
-
-/** Whoever saves has left the field that they were in, though not every phone sees it so. */
-export function leaveField() {
-  const field = document.activeElement
-  if (field instanceof HTMLElement && field.matches('input, textarea, [role="textbox"]')) field.blur()
-}

@@ -78,8 +78,6 @@ export async function lookUp<R>(lookup: Lookup<R>, asked = entriesOf(lookup)): P
 
 /** What each window asked for last. */
 const latest = new WeakMap<AppWindow, object>()
-/** Somebody has gone on: what they wanted to choose from before doesn't open any more. */
-export const callOffOptions = (here: AppWindow) => void latest.set(here, {})
 
 /**
  * Asks for the options of a picker. None come when the person has meanwhile asked for something else, opened it, or gone

@@ -4,6 +4,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { sayWhy, send, tenant } from '@/server/request'
 import { run } from '../action/run'
+import { perhapsStored } from '../form/sendingNew'
 import type { DeskForm, ScanDesk } from './definition'
 import type { ScanList } from './scanList'
 import type { Scan } from './scans'
@@ -39,7 +40,7 @@ export function submittingOf<F extends DeskForm>(
     }
     const question = {
       title: `确认要${asks}吗？？`,
-      message: doubtful.length ? '上次提交没有收到回复，可能已经保存成功。确定再次提交吗？' : `是否${asks}`,
+      message: doubtful.length ? perhapsStored : `是否${asks}`,
       yes: '是',
       no: '否',
     }

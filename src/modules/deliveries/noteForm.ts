@@ -108,8 +108,7 @@ const driver: RowButton<NewNote> = {
     const known = await optionsFor(here, drivers)
     const value = known?.find(({ text }) => text === SJName)?.value
     const chosen = known && (await pickOption(here, known, { value, title: '送货司机' }))
-    const row = known?.find((one) => one === chosen)?.row
-    return row && { SJName: row.StaffName, SJMobil: textOf(row.StaffTel) }
+    return chosen?.row && { SJName: chosen.row.StaffName, SJMobil: textOf(chosen.row.StaffTel) }
   },
 }
 const timeOfDay: RowButton<NewNote> = {
