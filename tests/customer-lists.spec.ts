@@ -55,6 +55,11 @@ test('store, staff, whose and how long narrow the list; a search begins without 
     iOverDay: '0',
   })
   await expect(button(app, '全部分店')).toBeVisible()
+  await app.top.getByRole('searchbox').fill(`+86 ${somebody?.mobile.replace(/^(...)(....)/, '$1 $2 ')}`)
+  await app.page.keyboard.press('Enter')
+  await expect.poll(() => asked(app)?.strSearchCondition).toBe(somebody?.mobile)
+  await app.top.getByRole('searchbox').fill(somebody?.name ?? '')
+  await app.page.keyboard.press('Enter')
   await app.top.getByRole('tab', { name: '潜在' }).tap()
   await expect(app.top.getByText(`“潜在”中没有找到“${somebody?.name}”，请看其他分类`)).toBeVisible()
 })

@@ -1,2 +1,8 @@
 /** The digits of a phone number, however it was written; a mobile number loses the country's code before it. */
 export const digitsOf = (written: string) => written.replace(/\D/g, '').replace(/^(00)?86(?=1\d{10}$)/, '')
+
+/** What a mobile's number is found by: its digits, however it was copied. Any other text stays as it is. */
+export function plainMobile(written: string) {
+  const digits = digitsOf(written)
+  return /^[+\d\s()-]+$/.test(written) && /^1\d{10}$/.test(digits) ? digits : written
+}

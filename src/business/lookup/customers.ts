@@ -1,4 +1,5 @@
 import type { Lookup } from '@/kit/lookup/lookup'
+import { plainMobile } from '@/phone/numbers'
 
 /** A customer as found by a name or a mobile number, with what forms take over from them. */
 export interface FoundCustomer {
@@ -27,8 +28,8 @@ export const nameAndMobile = ({ CustName, CustMob }: Pick<FoundCustomer, 'CustNa
   [CustName, CustMob].filter(Boolean).join('  ')
 
 /** Customers whose name or mobile number holds a text; order forms and their referrers ask with the type "order". */
-export const customersMatching = (strcust: string, strType?: 'order'): Lookup<FoundCustomer> => ({
-  request: { path: '/CustService/getcstinfo', fields: strType ? { strcust, strType } : { strcust } },
+export const customersMatching = (text: string, strType?: 'order'): Lookup<FoundCustomer> => ({
+  request: { path: '/CustService/getcstinfo', fields: { strcust: plainMobile(text), ...(strType && { strType }) } },
   rows,
   value: 'CustCode',
   text: nameAndMobile,

@@ -1,4 +1,4 @@
-import { digitsOf } from '@/phone/numbers'
+import { digitsOf, plainMobile } from '@/phone/numbers'
 import type { TypedRow } from './definition'
 
 /** A text field as it stands: what is in it, and where the cursor is. */
@@ -10,9 +10,11 @@ type Takes = Pick<TypedRow<never>, 'as' | 'most'>
 
 /** What a field takes of something that is typed or pasted, beside what stands there already. */
 function taken({ as, most }: Takes, text: string, beside: string) {
-  // A mobile's number is found by its digits, however it was copied. Other numbers, and words beside one, stay as they are.
-  if (as === 'phone' && /^[+\d\s()-]+$/.test(text) && /^1\d{10}$/.test(digitsOf(text))) return digitsOf(text)
-  if (as !== 'digits' && as !== 'number') return as === 'area' ? text : text.replace(/[\r\n]+/g, '')
+  if (as === 'area') return text
+  if (as !== 'digits' && as !== 'number') {
+    const line = text.replace(/[\r\n]+/g, '')
+    return as === 'phone' ? plainMobile(line) : line
+  }
   // Figures from a Chinese keyboard are as wide as letters.
   const plain = text.normalize('NFKC')
   if (as === 'digits') return most === 11 ? digitsOf(plain) : plain.replace(/\D/g, '')

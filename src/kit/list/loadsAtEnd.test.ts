@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { createApp, h, ref } from 'vue'
+import { createApp, defineComponent, h, ref } from 'vue'
 import { loadsAtEnd } from './loadsAtEnd'
 
 test('whoever has reached the end gets more, though a slow phone tells of it together with the moment before', () => {
@@ -14,8 +14,11 @@ test('whoever has reached the end gets more, though a slow phone tells of it tog
   vi.stubGlobal('IntersectionObserver', Watcher)
   const more = vi.fn()
   const end = ref(document.createElement('i'))
-  const page = { setup: () => loadsAtEnd({ end, rows: ref([]), area: () => null, ahead: 300, more }) }
-  createApp({ ...page, render: () => h('i') }).mount(document.createElement('div'))
+  const List = defineComponent(() => {
+    loadsAtEnd({ end, rows: ref([]), area: () => null, ahead: 300, more })
+    return () => h('i')
+  })
+  createApp(List).mount(document.createElement('div'))
   const at = (isIntersecting: boolean) => ({ isIntersecting }) as IntersectionObserverEntry
   tell([at(false), at(true)], {} as IntersectionObserver)
   expect(more).toHaveBeenCalledOnce()

@@ -1,5 +1,6 @@
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
+import { plainMobile } from '@/phone/numbers'
 import { customerList } from './customerList'
 import { namedStores, tagsAs } from './filters'
 import type { CustomerRow } from './records'
@@ -17,7 +18,7 @@ export default customerList<CustomerRow, 'comCode' | 'tagCodes', CustomerListExt
     timeout: 10_000,
     fields: {
       ...filters,
-      ...{ search, followDataType, folowDayType, CodeNum: codesIn(filters.tagCodes).length },
+      ...{ search: plainMobile(search), followDataType, folowDayType, CodeNum: codesIn(filters.tagCodes).length },
       ...{ pageindex: page, pagesize: pageSize, custtype: datatype, strJob: 'ALL' },
     },
   }),
