@@ -190,6 +190,8 @@ test('what is scanned for a transfer stays with its warehouses, and after a lost
   await expect(count).toHaveText('2')
   await submit.tap()
   await answer(app, '是')
+  // What somebody put in now would go nowhere.
+  await expect(app.top.locator('[inert]').getByLabel('备注')).toHaveCount(1)
   await hold({ ...first, D: 'another' })
   await expect(count).toHaveText('3')
   await app.says(/添加成功/)
