@@ -29,21 +29,20 @@ export interface Delivery extends StockPaper {
   installed: string
 }
 
-/** Those of the last weeks, newest first; the older ones are installed. */
+/** How far those have got that are promised for these days, the latest first; earlier ones are installed. */
 const underWay: SendState[] = [
-  ...(['未派单', '未派单', '待配送', '未派单', '待配送', '配送中', '未派单', '安装中'] as const),
-  ...(['待配送', '配送中', '已配送', '已安装', '已配送', '已安装'] as const),
-  ...(['待配送', '配送中', '待配送', '配送中', '待配送', '配送中', '待配送', '配送中'] as const),
-  ...(['配送中', '待配送', '已配送', '已配送', '待配送', '配送中'] as const),
+  ...(['未派单', '未派单', '待配送', '未派单', '待配送', '未派单', '待配送', '待配送'] as const),
+  ...(['待配送', '配送中', '配送中', '配送中', '安装中', '配送中', '已配送', '已配送', '已配送'] as const),
 ]
 /** When customers want their goods, in their own words. */
 const requests = ['上午 10 点前', '', '14:00 以后', '先电话', '', '周末全天']
 const remarks = ['', '送货前一天电话联系', '', '小区限高 2.2 米，用小车', '旧沙发请一并搬到楼下', '']
 
-/** Whoever still waits does so for one of the next days, and who has driven off comes today. */
-function agreedFor(state: SendState, written: Date, today: Date, index: number) {
+/** The day that was agreed on in the end: whoever has driven off comes today, and the others not before tomorrow. */
+function agreedFor(state: SendState, due: Date, today: Date) {
   if (state === '配送中' || state === '安装中') return daysFrom(today, 0, 14)
-  return hasLeft(state) ? daysFrom(written, 1, 14) : daysFrom(today, 1 + (index % 4), 14)
+  const tomorrow = daysFrom(today, 1, 14)
+  return hasLeft(state) || due > tomorrow ? due : tomorrow
 }
 
 const hasLeft = (state: SendState) => state !== '未派单' && state !== '待配送'
@@ -72,22 +71,19 @@ export const delivered = (order: Order, line: OrderLine, quantity = line.quantit
 
 export const deliveries = records<Delivery>('deliveries', ({ today, all, find }) => {
   const clerk = find(staff, 'CK001') as Staff
-  const locked = all(orders).filter((order) => order.locked)
-  const ageOf = ({ written }: Order) => Math.floor((today.getTime() - Date.parse(written)) / 86_400_000)
-  // One in four of the latest hasn't been prepared yet. What is made to order takes ten days.
-  const takesLong = (order: Order) => ageOf(order) < 30 && order.lines.some(({ madeTo }) => madeTo)
-  const prepared = locked.filter((order, index) => order.finished || (index % 4 !== 3 && !takesLong(order)))
+  const soon = timeText(daysFrom(today, 6))
+  const prepared = all(orders)
+    .filter(({ locked, due }) => locked && due < soon)
+    .sort((one, other) => other.due.localeCompare(one.due))
   return prepared
     .map((order, index) => {
       const state = order.finished ? '已安装' : (underWay[index] ?? '已安装')
-      const ownUse = index === 5
-      const written = order.finished
-        ? daysFrom(new Date(order.due), -2, 17)
-        : daysBefore(today, Math.min(index, ageOf(order)), 17)
-      return { order, state, ownUse, written }
+      const agreed = order.finished ? new Date(order.due) : agreedFor(state, new Date(order.due), today)
+      const before = daysFrom(agreed, -3, 17)
+      return { order, state, agreed, ownUse: index === 9, written: before < today ? before : daysBefore(today, 0, 17) }
     })
     .sort((one, other) => other.written.getTime() - one.written.getTime())
-    .map(({ order, state, ownUse, written }, index): Delivery => {
+    .map(({ order, state, agreed, ownUse, written }, index): Delivery => {
       const assigned = state !== '未派单'
       const left = hasLeft(state)
       const time = timeText(written)
@@ -99,7 +95,7 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         by: clerk,
         time,
         written: time,
-        agreed: order.finished ? order.due : timeText(agreedFor(state, written, today, index)),
+        agreed: timeText(agreed),
         request: requests[index % requests.length] as string,
         warehouse: warehouseOf({ all }, order.store),
         brand: (order.lines[0] as OrderLine).product.brand,

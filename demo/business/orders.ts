@@ -151,6 +151,9 @@ function sellerOf(business: Business, { seller }: Customer, days: number, index:
 /** Where the customers of a store live. */
 export const regionOf = ({ district }: Store) => ({ province: '广东省', city: '深圳市', county: district })
 
+/** In how many days the goods of an order are promised, or were: about two weeks after it, and later in former times. */
+const dueIn = (days: number, more: number) => (days > 45 ? 25 - days + more : Math.round((18 - days) * 0.6 + more / 4))
+
 function order(business: Business, chance: Chance, days: number, hour: number, index: number): Order {
   const { today, all } = business
   const customer = all(customers)[buyerOf(index)] as Customer
@@ -170,7 +173,7 @@ function order(business: Business, chance: Chance, days: number, hour: number, i
     enteredBy: seller,
     entered: timeText(written),
     written: timeText(written),
-    due: timeText(daysFrom(today, Math.min(25 - days, 40) + chance.between(-6, 12), 14)),
+    due: timeText(daysFrom(today, dueIn(days, chance.between(-6, 12)), 14)),
     address: customer.address,
     region: regionOf(seller.store),
     delivery: index % 13 === 12 ? '自提' : '送货上门',

@@ -69,7 +69,7 @@ export const purchaseOrders = records<PurchaseOrder>('purchase orders', (busines
     .sort((one, other) => other.written.getTime() - one.written.getTime())
     .map(({ arrives, factory, warehouse, goods, written, forStock = false }, index): PurchaseOrder => {
       const settled = arrives <= today
-      const locked = settled || index % 2 === 0
+      const locked = settled || index % 3 !== 1
       return {
         id: `CG${dayCode(written)}${String(supplies.length - index).padStart(4, '0')}`,
         // The factory answers what was sent to it, and bills what it has sent.

@@ -34,10 +34,13 @@ interface Leaving {
 }
 
 const leaving = ({ all }: Business): Leaving[] => {
-  const prepared = new Map(all(deliveries).map((delivery) => [delivery.order, delivery]))
+  const prepared = new Map(all(deliveries).map((delivery) => [delivery.order ?? delivery.customer, delivery]))
   return all(orders)
     .filter((order) => order.locked)
-    .map((order) => ({ order, delivery: prepared.get(order), warehouse: warehouseOf({ all }, order.store) }))
+    .map((order) => {
+      const delivery = prepared.get(order) ?? prepared.get(order.customer)
+      return { order, delivery, warehouse: warehouseOf({ all }, order.store) }
+    })
 }
 
 /** The factories' deliveries since before the first order: they cover what has left the warehouses, and a little more. */
