@@ -46,7 +46,7 @@ test('a printer that stops is told, with what it has printed, and goes on from t
   await choosePrinter(app, '打印标签')
   printer.isOn = false
   await tapUntil(button(app, '打印标签').first(), app.top.getByText(/^连接不上打印机/))
-  expect(app.sent('/StoIn/GetBarCodeString')).toHaveLength(1)
+  expect(app.sent('/StoIn/GetBarCodeString')).toEqual([])
   await button(app, '确定').tap()
 
   printer.isOn = true
