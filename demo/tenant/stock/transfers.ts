@@ -8,6 +8,7 @@ import type {
 import type { HeldStock, Holder } from '../../../src/modules/transfers/reservations.ts'
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
+import { stillOn } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
@@ -71,7 +72,7 @@ function takes(paper: Transfer, { master, lines }: Sent, { find }: Business) {
     warehouse: from ?? paper.warehouse,
     to: to ?? paper.to,
     brand: find(brands, master.ComCode) ?? paper.brand,
-    time: master.stime ?? paper.time,
+    time: stillOn(master.STime ?? master.stime, paper.time),
     by: find(staff, master.jobNum) ?? paper.by,
     installer: 'finstalljobnum' in master ? find(staff, master.finstalljobnum) : paper.installer,
     invoice: master.InvoiceNo,
