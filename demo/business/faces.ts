@@ -3,6 +3,7 @@ import { type Business, records } from './business.ts'
 import { daysFrom } from './calendar.ts'
 import type { Chance } from './chance.ts'
 import { type Customer, customers } from './customers.ts'
+import { isMan } from './names.ts'
 import { type Staff, sellers } from './staff.ts'
 import { type Store, stores } from './stores.ts'
 
@@ -38,11 +39,10 @@ const hairs = ['#2c2422', '#4a342a', '#6b4a33', '#26282c']
 const clothes = ['#7d8894', '#b8736a', '#3d5263', '#8c9a6b', '#5d7f8e', '#a88f5f']
 
 /** Nobody's photo: a head, its hair and a shirt in colours that go by a number. */
-function portrait(index: number): string {
+function portrait(index: number, long: boolean): string {
   const [skin, hair, shirt] = [skins, hairs, clothes].map(
     (colours, at) => colours[Math.floor(index / (3 - at)) % colours.length],
   )
-  const long = index % 2
   const glasses = index % 5 === 2
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><rect width="100" height="100" fill="#dde1e4"/>
 ${long ? `<path d="M28 78V40a22 22 0 0 1 44 0v38z" fill="${hair}"/>` : ''}
@@ -134,14 +134,17 @@ export const faces = records<Face>('faces', (business, chance) => {
     .flatMap((store) => seenIn(business, chance, store))
     .sort((one, other) => latest(other) - latest(one))
     .map((one, index): Face => {
-      const name = `face${index}.svg`
-      uploads.set(name, { type: 'image/svg+xml', content: Buffer.from(portrait(index)) })
+      const file = `face${index}.svg`
+      const { said = {}, by } = one.markings[0] ?? {}
+      const name = said.CustName ?? ''
+      const long = name ? !isMan(name) && !name.endsWith('先生') : index % 2 === 1
+      uploads.set(file, { type: 'image/svg+xml', content: Buffer.from(portrait(index, long)) })
       return {
         ...one,
         id: `F${String(index + 1).padStart(4, '0')}`,
         markings: one.markings.map((marking) => ({ ...marking, id: index + 1 })),
         visits: one.visits.map((visit) => ({ ...visit, id: ++visits })),
-        portrait: `http://${address}/upload/${name}`,
+        portrait: (said.UserType === 'JOB' && by?.portrait) || `http://${address}/upload/${file}`,
       }
     })
 
