@@ -142,7 +142,7 @@ interface ChosenContact {
 }
 
 /** Takes somebody over from the phone's address book, where the phone gives it. */
-export async function chooseContact(here: AppWindow): Promise<ChosenContact | undefined> {
+async function chooseContact(here: AppWindow): Promise<ChosenContact | undefined> {
   if (!hasContacts) return void toast('此浏览器无法打开通讯录，请手动输入')
   const asks = { title: '泽瑞APP 想访问您的通讯录', message: '访问通讯录', yes: '是', no: '否' }
   if (isIOS && !(await confirm(here, asks)))

@@ -7,8 +7,7 @@ function midnight(day: string) {
 }
 
 /** How many days lie between two, whichever is earlier. Where clocks change, a day is an hour longer or shorter. */
-export const daysBetween = (one: string, other: string) =>
-  Math.round(Math.abs(midnight(one) - midnight(other)) / 86_400_000)
+const daysBetween = (one: string, other: string) => Math.round(Math.abs(midnight(one) - midnight(other)) / 86_400_000)
 
 /** How many days ago somebody was last followed up; nothing when they never were. */
 export function daysSince(time: string | null, today = new Date()) {

@@ -2,7 +2,7 @@
 const makerDomain = 'zerui'
 
 /** How the code names a tenant's server: its address without whatever it has in common with the others. */
-export function shareServerKey(urls: string): string {
+function shareServerKey(urls: string): string {
   const common = urls.includes(makerDomain)
     ? ['/', 'http', ':', '.', makerDomain, 'com', 'cn', 'zwapi']
     : ['/', 'http', ':', 'zwapi']

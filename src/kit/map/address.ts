@@ -24,7 +24,7 @@ const parts = [
   ['house_number'],
 ]
 
-export function addressFrom({ lat, lon, address = {} }: Found): MapPosition | undefined {
+function addressFrom({ lat, lon, address = {} }: Found): MapPosition | undefined {
   const names = parts.map((keys) => keys.map((key) => address[key]).find(Boolean) ?? '')
   // A city that is a province of its own is named once.
   const Position = names.filter((name, index) => names.indexOf(name) === index).join('')

@@ -60,7 +60,7 @@ export function markingForm(face: FaceVisit, former: Marking, isFromStaff: boole
 }
 
 /** What was filled in for the kind that is sent; a number that nobody has touched stays as the server has it. */
-export function whoIn(form: MarkingForm): Record<Own, string> {
+function whoIn(form: MarkingForm): Record<Own, string> {
   const read = (name: Own) => (isStaff(form) ? form[`staff${name}`] : form[name])
   const number = (name: 'CustMob' | 'CustTel') =>
     read(name) === form.shown[name] ? textOf(form.former[name] ?? form.face[name]) : read(name)

@@ -3,7 +3,7 @@ import { currentUser } from '@/server/session'
 import type { FaceKind, FaceVisit, Marking } from './records'
 
 /** A number without its middle, or without its beginning. */
-export const headOf = (number: string) => number && `${number.slice(0, 3)}****${number.slice(7)}`
+const headOf = (number: string) => number && `${number.slice(0, 3)}****${number.slice(7)}`
 export const tailOf = (number: string) => number && `****${number.slice(4)}`
 
 type Marked = Pick<FaceVisit, 'JobNum' | 'CustMob' | 'CustTel'>
@@ -22,7 +22,7 @@ export function numbersOf(face: Marked, seesAll: boolean, wechat = headOf) {
 }
 
 const hasNumber = ({ CustMob, CustTel }: Pick<FaceVisit, 'CustMob' | 'CustTel'>) => !!(CustMob || CustTel)
-export const isKnown = (face: Pick<FaceVisit, 'CustName' | 'CustMob' | 'CustTel'>) => !!face.CustName && hasNumber(face)
+const isKnown = (face: Pick<FaceVisit, 'CustName' | 'CustMob' | 'CustTel'>) => !!face.CustName && hasNumber(face)
 
 const grades: Record<string, string> = { 重要: 'A', 意向: 'B', 潜在: 'C' }
 /** How much a new customer is worth following; nothing for anybody else. */

@@ -8,7 +8,7 @@ import { currentUser } from '@/server/session'
 import type { Expenditure, ExpenditureLine } from './records'
 
 /** An order's costs that are of no particular kind. */
-export const ownCosts = '客户订单'
+const ownCosts = '客户订单'
 /** The kinds of costs that a customer's order can have. */
 export const orderKinds = [
   ownCosts,
@@ -142,7 +142,7 @@ export const master = (sheet: Sheet) => ({
 /** Without its code, a store would be taken off the sheet. */
 export const storeIsUnknown = ({ BranchName, BranchCode }: Sheet) =>
   !BranchCode && !!BranchName && BranchName !== allStores.text
-export const allStores = { text: '全部', value: '' }
+const allStores = { text: '全部', value: '' }
 
 /** What the lines come to; a line without an amount counts as nothing. */
 export const lineTotal = (lines: ExpenditureLine[]) =>

@@ -14,7 +14,7 @@ export interface Asked {
 }
 
 /** What has been sold and not received yet. */
-export const dueOf = ({ FDisAmount, FPayedAmount }: Sales) =>
+const dueOf = ({ FDisAmount, FPayedAmount }: Sales) =>
   [FDisAmount, FPayedAmount].some((amount) => numberIn(amount) === undefined)
     ? ''
     : subtract(textOf(FDisAmount), textOf(FPayedAmount))

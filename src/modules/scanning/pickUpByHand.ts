@@ -51,7 +51,7 @@ interface HandForm {
 }
 
 /** Told as texts, but for the flags. */
-export const sentLine = (line: HandedLine, SO: string) => ({
+const sentLine = (line: HandedLine, SO: string) => ({
   fid: textOf(line.fid),
   Ffgcode: textOf(line.Ffgcode),
   FfgName: textOf(line.FfgName),
