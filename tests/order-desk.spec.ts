@@ -139,27 +139,27 @@ test('a cart and its customer outlive the app', async ({ app }) => {
   await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(draft.name)
 })
 
-test('a phone that leaves its Wi-Fi keeps what was typed, and its order goes out over the next network', async ({
-  app,
-}) => {
-  await beginOrder(app)
-  await add(app)
-  await goOn(app, '下一步', '上一步')
-  const name = app.top.getByRole('textbox', { name: '客户姓名' })
-  await name.fill('陈小姐')
-  await app.page.context().setOffline(true)
-  await app.page.waitForTimeout(1000)
-  await app.page.context().setOffline(false)
-  await app.page.waitForTimeout(3000)
-  await expect(name).toHaveValue('陈小姐')
-  await goOn(app, '下一步', '确定下单')
-  await button(app, '确定下单').tap()
-  await expect(app.top).toContainText('恭喜您')
-  expect(app.sent('/order/Add')[0]?.fields.strOrder).toContain('"CustName":"陈小姐"')
-})
-
 test.describe('on a bad day', () => {
   test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('a phone that leaves its Wi-Fi keeps what was typed, and its order goes out over the next network', async ({
+    app,
+  }) => {
+    await beginOrder(app)
+    await add(app)
+    await goOn(app, '下一步', '上一步')
+    const name = app.top.getByRole('textbox', { name: '客户姓名' })
+    await name.fill('陈小姐')
+    await app.page.context().setOffline(true)
+    await app.page.waitForTimeout(1000)
+    await app.page.context().setOffline(false)
+    await app.page.waitForTimeout(3000)
+    await expect(name).toHaveValue('陈小姐')
+    await goOn(app, '下一步', '确定下单')
+    await button(app, '确定下单').tap()
+    await expect(app.top).toContainText('恭喜您')
+    expect(app.sent('/order/Add')[0]?.fields.strOrder).toContain('"CustName":"陈小姐"')
+  })
 
   test('an order without an answer goes out again only when somebody wants it to, also after the app was closed', async ({
     app,

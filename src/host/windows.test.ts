@@ -9,6 +9,7 @@ import {
   listenToTabs,
   openAlone,
   openWindow,
+  prepareWindow,
   registerWindows,
   showWindow,
   topWindow,
@@ -20,6 +21,7 @@ import {
 // The windows of this file are declared nowhere.
 const open = openWindow as (id: string, extras?: object) => Promise<AppWindow>
 const show = showWindow as (id: string) => Promise<void>
+const prepare = prepareWindow as (id: string) => Promise<unknown>
 const alone = openAlone as (id: string) => Promise<AppWindow>
 const call = callWindow as unknown as (id: string, name: string, ...values: unknown[]) => void
 const become = (window: AppWindow, id: string, extras = {}) =>
@@ -43,6 +45,10 @@ const after = (ms: number, name: string) => () =>
 
 const app = createApp(WindowStack)
 beforeAll(() => {
+  app.mount(document.body.appendChild(document.createElement('div')))
+})
+afterAll(() => app.unmount())
+beforeEach(() => {
   registerWindows({
     list: after(0, 'list'),
     form: after(0, 'form'),
@@ -50,10 +56,6 @@ beforeAll(() => {
     endless: () => new Promise(() => {}),
     broken: () => Promise.reject(new Error('no connection')),
   } as WindowRegister)
-  app.mount(document.body.appendChild(document.createElement('div')))
-})
-afterAll(() => app.unmount())
-beforeEach(() => {
   for (const window of [...windows]) window.close()
   heard.length = 0
   toastText.value = ''
@@ -91,6 +93,19 @@ test('a page that cannot be loaded, or is still to be built, says so and holds n
   expect(toastText.value).toBe('该功能尚未开放，敬请期待')
   expect(await broken).toBeUndefined()
   expect(ids()).toEqual(['list'])
+})
+
+test('a page that was prepared opens at once; one that could not be is asked for again', async () => {
+  let connected = false
+  const late = after(40, 'slow')
+  registerWindows({ slow: () => (connected ? late() : Promise.reject(new Error('no connection'))) } as WindowRegister)
+  expect(await prepare('slow')).toBeUndefined()
+  connected = true
+  expect(await prepare('slow')).toBeDefined()
+  expect([ids(), toastText.value]).toEqual([[], ''])
+  open('slow')
+  await Promise.resolve()
+  expect(ids()).toEqual(['slow'])
 })
 
 test('a window opens anew each time; shown again, the open one comes to the front as it was', async () => {

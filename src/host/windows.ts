@@ -74,6 +74,8 @@ let asked = 0
 let wantedSince = 0
 /** The openings whose pages are still loading. */
 const loading = new Map<string, Promise<AppWindow | undefined>>()
+/** The pages that are at hand. A browser that is asked for one again answers only after its next frame. */
+const pages = new Map<string, Component>()
 
 export class AppWindow {
   readonly key: number
@@ -261,7 +263,7 @@ export class AppWindow {
 
   /** Turns the window into another one, in its place. */
   async become<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
-    const page = await loadPage(id)
+    const page = await (pages.get(id) ?? loadPage(id))
     if (!page || !this.isOpen) return
     this.id = id
     this.page = page
@@ -281,9 +283,17 @@ export class AppWindow {
 
 export function registerWindows(all: WindowRegister) {
   register = all
+  pages.clear()
 }
 
 export const registeredWindows = () => Object.keys(register) as WindowId[]
+
+async function fetchPage(id: string, load: LoadPage) {
+  const loaded = await load()
+  const page = markRaw('default' in loaded ? (loaded.default as Component) : loaded)
+  pages.set(id, page)
+  return page
+}
 
 async function loadPage(id: string): Promise<Component | undefined> {
   const load = (register as Record<string, LoadPage>)[id]
@@ -292,8 +302,7 @@ async function loadPage(id: string): Promise<Component | undefined> {
     return
   }
   try {
-    const page = await load()
-    return markRaw('default' in page ? (page.default as Component) : page)
+    return await fetchPage(id, load)
   } catch (error) {
     console.warn(`The page of window ${id} could not be loaded.`, error)
     toast('页面加载失败，请检查网络后重试')
@@ -301,8 +310,9 @@ async function loadPage(id: string): Promise<Component | undefined> {
 }
 
 /** Has a window's page at hand by the time that somebody asks for it; one that can't be loaded says so only then. */
-export const prepareWindow = async (id: WindowId) => {
-  await register[id]?.().catch(() => undefined)
+export async function prepareWindow(id: WindowId) {
+  const load = register[id]
+  return pages.get(id) ?? (load && fetchPage(id, load).catch(() => undefined))
 }
 
 /** Asked for again while its page still loads, a window opens once. */
@@ -317,7 +327,7 @@ function push(id: string, extras: object = {}) {
 async function load(id: string, extras: object) {
   const since = ++asked
   const opener = topWindow()
-  const page = await (opener ? opener.awaits(loadPage(id)) : loadPage(id))
+  const page = await (pages.get(id) ?? opener?.awaits(loadPage(id)) ?? loadPage(id))
   if (!page || since < wantedSince) return
   const opened = shallowReactive(new AppWindow(id, page, extras, opener, since)) as AppWindow
   const later = windows.findIndex((window) => window.since > since)

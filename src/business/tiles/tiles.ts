@@ -1,7 +1,7 @@
 import { withoutTaps } from '@/host/dialogs'
 import type { TapGuard } from '@/host/taps'
 import { toast } from '@/host/toast'
-import { type AppWindow, bringForward, type Opening, open, prepareWindow } from '@/host/windows'
+import { type AppWindow, bringForward, type Opening, open } from '@/host/windows'
 import { sayWhy } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
 
@@ -12,9 +12,6 @@ export interface Tile {
   reuse?: boolean
   recheck?: { right: string; name: string }
 }
-
-/** A finger goes down on a tile: its page loads while it is lifted, and while the right is asked for. */
-export const touchTile = ({ opens: [id] }: Tile) => prepareWindow(id)
 
 /** A tap on a tile. Its right may have been taken away since the tile was shown. */
 export async function openTile(here: AppWindow, guard: TapGuard, { opens, reuse, recheck }: Tile, rearmAfter = 1000) {
