@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import { defineConfig } from 'vitest/config'
-import { output, preload } from './build/files.ts'
+import { output } from './build/files.ts'
 import { layers } from './build/layers.ts'
 import { vantStyles } from './build/vantStyles.ts'
 
@@ -15,7 +15,6 @@ export default defineConfig({
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: 'vue3', scale: 1 }),
     vantStyles(),
-    preload('/sign-in/SignIn.vue'),
   ],
   resolve: { alias: { '@': src } },
   build: {

@@ -1,4 +1,5 @@
 import type { WindowRegister } from '@/host/windows'
+import SignIn from './SignIn.vue'
 
 declare module '@/host/windows' {
   interface Windows {
@@ -10,7 +11,7 @@ declare module '@/host/windows' {
 }
 
 export default {
-  login: () => import('./SignIn.vue'),
+  login: async () => SignIn,
   account: () => import('./AccountList.vue'),
   policy: () => import('./LicenceText.vue'),
   reg: () => import('./Registration.vue'),
