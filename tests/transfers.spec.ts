@@ -36,6 +36,10 @@ test('goods are ticked and move; a lost answer is remembered with them', async (
   await stock(app).nth(1).tap()
   await tap(app, '确定（2）')
   await expect(app.top.getByRole('article')).toHaveCount(2)
+  // They lie in that warehouse, and in no other.
+  await pick(app, '调出仓库', '福田门店仓')
+  await expect(app.top.getByRole('dialog')).toContainText('已选的 2 种产品在南山中心仓')
+  await tap(app, '取消')
   app.demo.answer(add, 'lost on the way back')
   await rest(app)
   await tap(app, '确定')
@@ -52,6 +56,7 @@ test('goods are ticked and move; a lost answer is remembered with them', async (
   await rest(app)
   await app.open('transferringOrder_add', {})
   await expect(app.top.getByRole('article')).toHaveCount(2)
+  await expect(app.top.getByLabel('调出仓库')).toHaveValue('南山中心仓')
   await tap(app, '确定')
   await expect(app.top.getByRole('dialog')).toContainText('上次提交没有收到回复')
   await tap(app, '取消')
