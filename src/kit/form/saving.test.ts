@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { overlay } from '@/host/dialogs'
 import { toastText } from '@/host/toast'
 import { AppWindow, type Overlay, windows } from '@/host/windows'
 import { attach, attached, noPictures, type PictureAreas } from '../pictures/attachments'
@@ -88,6 +89,21 @@ test('what is typed while a check waits for the server is checked and saved as w
   typed.push('李雯')
   await save()
   expect(sent).toMatchObject([{ fields: { name: '李雯' } }])
+})
+
+test('a sheet that was opened while a check waits is answered before the form goes', async () => {
+  const choosing = async () => {
+    if (guest.name === '李雯') return
+    overlay<string>(here, {}).then((name = '') => {
+      guest = { ...guest, name }
+    })
+  }
+  const saving = formWith({ checks: [{ does: choosing }] }).save()
+  await vi.waitFor(() => expect(here.front).toBeDefined())
+  await new Promise((settled) => setTimeout(settled))
+  expect([here.isOpen, sent]).toEqual([true, []])
+  here.front?.done('李雯')
+  expect([await saving, sent]).toMatchObject([true, [{ fields: { name: '李雯' } }]])
 })
 
 /** Answers the question that lies over the form. */

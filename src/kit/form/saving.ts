@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { choose, confirm, wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
@@ -42,6 +42,11 @@ const justSaved = 1000
 /** What somebody has put in; a picture stays the same one when it has gone up. */
 const inputOf = <F>({ form, attachments }: Filled<F>) =>
   JSON.stringify([form, attachments.pictures.map(({ area, part, address }) => [area, part ?? address])])
+
+/** Waits until nothing lies over the page any more. */
+async function uncovered(here: AppWindow) {
+  while (here.front) await new Promise((changed) => watch(() => here.front, changed, { once: true }))
+}
 
 /** A record that the server has, while the rest of its save isn't done. */
 interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
@@ -175,13 +180,18 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   const ground = { here, saves: true } as const
 
-  /** What goes out, once nothing speaks against it. What is typed while a check waits for the server belongs to it. */
+  /**
+   * What goes out, once nothing speaks against it. What is typed or chosen while a check waits for the server belongs to
+   * it, also on a sheet that is open by then.
+   */
   async function checked(): Promise<Saved<F> | undefined> {
     const filled = read()
     if (!filled) return
     const input = inputOf(filled)
     const saved: Saved<F> = { ...filled, answer: undefined, message: '' }
     if (!(await run(checks, saved, ground))) return
+    await uncovered(here)
+    if (!(await isComplete())) return
     const now = read()
     return now && inputOf(now) !== input ? checked() : saved
   }
