@@ -105,6 +105,9 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
   // What has come is locked first; what hasn't left goes on in the next month.
   await close()
   await app.says(/未锁定，请先锁定后结转/)
+  const numbers = app.top.locator('td:first-child')
+  const heights = await numbers.evaluateAll((cells) => cells.map(({ clientHeight }) => clientHeight))
+  expect([...new Set(heights)], 'each number stands on one line').toHaveLength(1)
   await rest(app)
   await tap(app, '锁定')
   await tap(app, '确定')
