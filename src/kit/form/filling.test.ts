@@ -42,6 +42,12 @@ test('only another choice clears what hangs on it, and counts as one', () => {
   expect([form.value, here.hasUnsavedInput]).toMatchObject([{ order: '' }, true])
 })
 
+test('what a server doesn’t know of a choice is an empty text', () => {
+  const { form, fill } = filled()
+  fill({ store: '福田', remark: null })
+  expect(form.value?.remark).toBe('')
+})
+
 test.each<[string, (filling: Filling) => void, boolean]>([
   ['nothing', () => {}, false],
   ['a text', ({ fill }) => fill({ remark: '二楼' }, true), true],

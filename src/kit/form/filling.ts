@@ -26,6 +26,12 @@ function shownRows(group: Group<AnyForm>, form: AnyForm, pictures: Attachments) 
   return { ...sheet, rows: sheet.rows.filter((row) => isShown(row, form, pictures)) }
 }
 
+/** Fields as a form takes them: where it holds a text, a server's null is an empty one. */
+const asHeld = (fields: AnyForm, form: AnyForm): AnyForm =>
+  Object.fromEntries(
+    Object.entries(fields).map(([key, value]) => [key, value ?? (typeof form[key] === 'string' ? '' : value)]),
+  )
+
 /**
  * A form while it is filled in: what stands there, what follows from each change, and the way to save it. `before` is the
  * one whose place it takes, such as an empty one that the person has asked for.
@@ -72,10 +78,11 @@ export function fillingOf(
   }
 
   /** Puts in what somebody chose, or is still typing, and what follows from it for other fields. */
-  function fill(fields: AnyForm, isTyping = false) {
+  function fill(chosen: AnyForm, isTyping = false) {
     const filled = form.value
     if (!filled) return
     const before = { ...filled }
+    const fields = asHeld(chosen, before)
     // Whoever looks and takes the same again has changed nothing.
     const changed = Object.keys(fields).filter((key) => fields[key] !== before[key])
     if (!changed.length) return
@@ -108,7 +115,8 @@ export function fillingOf(
     const [reply] = await Promise.all([send(asked, unwanted), filledIn])
     if (unwanted?.aborted) return false
     if (!reply.ok && reply.failure) loses()
-    if (reply.ok) Object.assign(form.value ?? {}, form.value && fills(reply.data as never, form.value))
+    const filled = form.value
+    if (reply.ok && filled) Object.assign(filled, asHeld(fills(reply.data as never, filled), filled))
     else toast(reply.failure ? whenLost : (says ?? reply.message))
     return reply.ok || (!reply.failure && says === '')
   }

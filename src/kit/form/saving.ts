@@ -240,9 +240,10 @@ export function savingOf<F extends object, Extras, Loaded>(
       if (saving.value) here.taps.tooSoon()
       if (saving.value || !read()) return false
       saving.value = true
-      const saved = await here.staysFor(storeAll)
-      saving.value = false
-      isSealed.value = false
+      const saved = await here.staysFor(storeAll).finally(() => {
+        saving.value = false
+        isSealed.value = false
+      })
       if (!saved) return false
       savedAt = Date.now()
       unheard = undefined
