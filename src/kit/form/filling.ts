@@ -6,7 +6,7 @@ import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Sheet } from './definition'
 import { savingOf } from './saving'
 import { isShown } from './shown'
-import { everythingIn } from './underWay'
+import { everythingIn, leaveField } from './underWay'
 
 type AnyDefinition = FormDefinition<AnyForm, object, unknown>
 type AnyAside = Aside<AnyForm, object>
@@ -193,6 +193,7 @@ export function fillingOf(
     before?.isInDoubt(),
   )
   async function saveOnce() {
+    leaveField()
     if (!(await save()) || !sent) return
     stored = sent.changes
     Object.assign(form.value ?? {}, definition.stored?.(sent.form))

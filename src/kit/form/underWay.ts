@@ -15,14 +15,13 @@ export async function bringing<T>(here: AppWindow, task: Promise<T>): Promise<T>
 }
 
 /** Whoever saves has left the field that they were in, though not every phone sees it so. */
-function leaveField() {
+export function leaveField() {
   const field = document.activeElement
   if (field instanceof HTMLElement && field.matches('input, textarea, [role="textbox"]')) field.blur()
 }
 
-/** Waits for all of it, also for what is asked for meanwhile, and takes what is being typed as it stands. */
+/** Waits for all of it, also for what is asked for meanwhile. */
 export async function everythingIn(here: AppWindow) {
-  leaveField()
   const all = tasks.get(here)
   while (all?.size) await Promise.allSettled(all)
 }
