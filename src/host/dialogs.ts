@@ -56,7 +56,7 @@ export function overlay<Answer>(
   here: AppWindow,
   component: Component,
   props: object = {},
-  manner: Pick<Overlay, 'stays' | 'beside'> = {},
+  manner: Pick<Overlay, 'stays' | 'beside' | 'keeps'> = {},
 ) {
   return new Promise<Answer | undefined>((resolve) => {
     if (!here.isOpen) return resolve(undefined)

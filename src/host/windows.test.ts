@@ -237,6 +237,22 @@ test('a sheet that saves stays until the server has answered; what it then asks 
   expect([await sheet, form.overlays.length, form.isOpen]).toEqual([undefined, 0, true])
 })
 
+test('back asks before it takes a dialog that was typed into, but not for what was looked for', async () => {
+  const form = await open('form')
+  const answer = overlay(form, () => [h('input', { type: 'search' }), h('textarea')])
+  await nextTick()
+  const type = (field: string) =>
+    document.querySelector(`.overlay ${field}`)?.dispatchEvent(new InputEvent('input', { bubbles: true }))
+  type('input')
+  expect(form.wouldLose).toBe(false)
+  type('textarea')
+  form.pressBack()
+  expect([form.wouldLose, form.overlays.length]).toEqual([true, 2])
+  form.front?.done(true)
+  expect(await answer).toBeUndefined()
+  expect([form.isOpen, form.overlays.length]).toEqual([true, 0])
+})
+
 test('whoever answers a dialog still waits for what comes next, until they turn to another tab', async () => {
   listenToTabs()
   const form = await open('form')

@@ -60,6 +60,10 @@ export interface Overlay {
   saving: number
   /** The page beneath can still be tapped, as beside a keyboard. */
   beside?: boolean
+  /** Somebody has typed into it. */
+  isTyped?: boolean
+  /** What was typed is there again when it's opened anew. */
+  keeps?: boolean
 }
 
 const stillSaving = '正在提交，请稍候'
@@ -89,7 +93,7 @@ export class AppWindow {
   /** How much is on its way that was asked for here: pages of windows, and replies that an action waits for. */
   awaited = 0
   /** Tells of each part of the page whether it holds input that would be lost with it, and how that is asked about. */
-  private readonly inputs = new Map<string, { isUnsaved: () => boolean; message: () => string }>()
+  private readonly inputs = new Map<string, { isUnsaved: () => boolean; message?: () => string }>()
   private saving = 0
   /** Something was saved here, or in a window that was opened from here. */
   private hasSaved = false
@@ -157,7 +161,7 @@ export class AppWindow {
    * A part of the page takes input. As long as some of it isn't saved, back asks before the window goes, and the browser
    * before it leaves or reloads the app. A part that begins anew takes its own place; one that goes lets go of it.
    */
-  holdsInput(part: string, isUnsaved: () => boolean, message = () => '确认关闭当前窗口？') {
+  holdsInput(part: string, isUnsaved: () => boolean, message?: () => string) {
     const input = { isUnsaved, message }
     this.inputs.set(part, input)
     onScopeDispose(() => this.inputs.get(part) === input && this.inputs.delete(part), true)
@@ -176,7 +180,8 @@ export class AppWindow {
   pressBack() {
     const top = this.overlays.at(-1)
     if (top) {
-      if (!top.stays) this.answer(top)
+      if (top.isTyped && !top.keeps && !top.saving) this.asksToLeave(() => this.answer(top))
+      else if (!top.stays) this.answer(top)
     } else if (!this.held || this.saving) this.leave()
   }
 
@@ -190,8 +195,17 @@ export class AppWindow {
     if (this.saving) return toast(stillSaving)
     const go = () => (this.backHandler ? this.backHandler() : this.close())
     const lost = this.unsavedInput
-    if (!lost) return go()
-    confirm(this, { title: '资料未保存', message: lost.message() }).then((yes) => yes && go())
+    if (lost) this.asksToLeave(go, lost.message?.())
+    else go()
+  }
+
+  private async asksToLeave(go: () => void, message = '确认关闭当前窗口？') {
+    if (await confirm(this, { title: '资料未保存', message })) go()
+  }
+
+  /** What lies over the page takes input as well: back asks before that goes. */
+  noteTyping() {
+    if (this.front) this.front.isTyped = true
   }
 
   /**
@@ -240,7 +254,7 @@ export class AppWindow {
 
   /** Whether something would be lost if the app went now. */
   get wouldLose() {
-    return this.saving > 0 || this.hasUnsavedInput
+    return this.saving > 0 || this.hasUnsavedInput || this.overlays.some(({ isTyped }) => isTyped)
   }
 
   close() {

@@ -30,7 +30,7 @@ export async function changeOnSheet<F extends object>(
   const form = reactive({ ...stored, ...unsent.get(record) }) as F
   let storing: Promise<boolean> | undefined
   const save = () => (storing = store(form))
-  await overlay(here, SavingSheet, { title, rows, form, save })
+  await overlay(here, SavingSheet, { title, rows, form, save }, { keeps: true })
   const isStored = await storing
   const others = Object.entries(form).filter(([key, value]) => value !== stored[key as keyof F])
   unsent.set(record, isStored ? {} : Object.fromEntries(others))
