@@ -372,7 +372,8 @@ test('returned goods are put into the position whose label is scanned', async ({
   expect(await kept(app)).toEqual([])
 })
 
-test('what a customer takes along at once is picked from the order by hand', async ({ app, demo }) => {
+test('what a customer takes along at once is picked from the order by hand', async ({ app, page, demo }) => {
+  await withCamera(page)
   const { business } = demo
   const order = business
     .all(orders)
@@ -387,6 +388,15 @@ test('what a customer takes along at once is picked from the order by hand', asy
   await app.top.getByRole('button', { name: '手动添加' }).tap()
   await app.says('请先选择仓库！！！')
   await pick(app, '仓库', '南山中心仓')
+  // Who scans meanwhile doesn't want the lines any more.
+  demo.delay('/Order/getsendffg', 1000)
+  const answered = page.waitForResponse(/getsendffg/)
+  await app.top.getByRole('button', { name: '手动添加' }).tap()
+  await scan(app)
+  await answered
+  await app.top.getByRole('button', { name: '关闭' }).tap()
+  await expect(app.top.getByRole('button', { name: '提交扫码记录' })).toBeVisible()
+  demo.delay('/Order/getsendffg', 0)
   demo.answer('/StoOut/StoOutItemNow', refused('库存不足'))
   await app.top.getByRole('button', { name: '手动添加' }).tap()
   const line = app.top.locator('article').first()

@@ -155,6 +155,8 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     said,
     scan() {
       if (stops([full, ...needs])) return
+      // What was asked for before doesn't come over the camera.
+      here.turnsAway()
       said.value = undefined
       aim.value = 'package'
     },
