@@ -60,8 +60,7 @@ const documentRows: Row<BillForm>[] = [
     as: 'option',
     from: kinds,
     required: true,
-    fills: ({ fmodular }: { fmodular: string }, form) =>
-      fmodular === form.fmodular ? {} : { ...emptyBill, isNew: true, fmodular, ...me() },
+    fills: ({ fmodular }: { fmodular: string }) => ({ ...emptyBill, isNew: true, fmodular, ...me() }),
   },
   {
     label: '关联单据',

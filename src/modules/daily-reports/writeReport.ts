@@ -1,15 +1,12 @@
+import { type ParameterReply, readParameter } from '@/business/lookup/systemParameter'
 import { open } from '@/host/windows'
 import type { Action, Step } from '@/kit/action/action'
-import { type Reply, sayWhy, tenant } from '@/server/request'
+import { type Reply, sayWhy } from '@/server/request'
 
 /** The day to write about, and its report where there is one. */
 export interface Day {
   dataid?: number
   datadate: string
-}
-
-interface Parameter {
-  tSystemParamsList?: { fValue: string | number | null }[] | null
 }
 
 const mayWrite = (right: string, what: string): Step<unknown> => ({
@@ -20,9 +17,9 @@ const mayWrite = (right: string, what: string): Step<unknown> => ({
 })
 
 /** The tenant decides whether reports have all counts or only a few. */
-const whichForm = () => tenant.get<Parameter>('/Query/GetSysParameter', { strfKey: 'sysSKDailyCustFrom' })
+const whichForm = () => readParameter('sysSKDailyCustFrom')
 
-async function openForm(day: Day, reply: Reply<Parameter>) {
+async function openForm(day: Day, reply: Reply<ParameterReply | null>) {
   if (reply.failure) return sayWhy(reply)
   const parameter = reply.ok ? reply.data?.tSystemParamsList?.[0] : undefined
   if (parameter) await open([Number(parameter.fValue) === 0 ? 'daily_add' : 'daily_addCustFrom', day])

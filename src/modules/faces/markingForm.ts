@@ -1,8 +1,8 @@
+import { customerSources } from '@/business/lookup/customers'
 import { callWindow, type Extras } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import type { Filled, Group, Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import type { Lookup } from '@/kit/lookup/lookup'
 import { isTrue, textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import FaceVisits from './FaceVisits.vue'
@@ -12,13 +12,6 @@ import type { Listed, Marking } from './records'
 import { asMarked, isOthers, kindNames } from './rules'
 import SimilarFaces from './SimilarFaces.vue'
 
-const sources: Lookup<{ custfrom: string }> = {
-  request: { path: '/Cust/GetcustFrom' },
-  rows: 'torderUsed',
-  value: 'custfrom',
-  text: 'custfrom',
-  lost: '',
-}
 const stages = ['未交房', '未装修', '正装修', '装修完']
 const styles = [
   ...['简约风格', '后现代风格', '中式风格', '新中式风格', '地中海风格'],
@@ -30,7 +23,7 @@ const customer: Row<MarkingForm>[] = [
   { as: 'text', label: '称呼', key: 'CustDesc', hint: '请输入客户称呼' },
   { as: 'digits', label: '手机', key: 'CustMob', hint: '请输入客户手机号' },
   { as: 'text', label: '微信', key: 'CustTel', hint: '请输入客户微信' },
-  { as: 'option', label: '客户来源', key: 'CustFrom', from: sources },
+  { as: 'option', label: '客户来源', key: 'CustFrom', from: { ...customerSources, lost: '' } },
   { as: 'option', label: '客户分类', key: 'CustGrade', from: ['重要', '意向', '潜在'], open: true },
   { as: 'number', label: '接待时长', key: 'FJDTime', unit: '分' },
   { as: 'text', label: '楼盘小区', key: 'FXQ', hint: '请输入楼盘小区' },

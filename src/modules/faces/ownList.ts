@@ -2,6 +2,7 @@ import { contactCustomer } from '@/business/contact'
 import { selling } from '@/business/customer/selling'
 import { openAlone } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
+import { dayKey } from '@/kit/dates'
 import { documentList } from '@/kit/list/documentList'
 import { textOf } from '@/kit/values'
 import { currentUser } from '@/server/session'
@@ -34,11 +35,6 @@ const history = (state: State): Action<OwnFace> => [
   },
 ]
 const [historyOfBuyers, historyOfOthers] = [history('D'), history('F')]
-
-const today = () => {
-  const day = new Date()
-  return [day.getFullYear(), day.getMonth() + 1, day.getDate()].join('/')
-}
 
 /** Those whom this person has marked as new customers, by what has become of them. */
 export default documentList<OwnFace, 'CustType'>({
@@ -91,7 +87,7 @@ export default documentList<OwnFace, 'CustType'>({
     'face_details',
     {
       datacodeA: filters.CustType === 'L' ? { ...row, hqj_L: false } : row,
-      hqj_CTime: today(),
+      hqj_CTime: dayKey().replaceAll('-', '/'),
       brandcode: currentUser()?.UserComCode ?? '',
     },
   ],

@@ -1,13 +1,12 @@
 import { stores } from '@/business/lookup/organisation'
-import { alert } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import { type AppWindow, callWindow, type Extras } from '@/host/windows'
+import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import type { FieldChooser } from '@/kit/form/chooser'
-import type { Filled, Group } from '@/kit/form/definition'
+import type { Group } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { joined, textOf } from '@/kit/values'
-import { type Refusal, type Request, sayWhy, tenant } from '@/server/request'
+import { type Request, sayWhy, tenant } from '@/server/request'
 import ChangeTerms from './ChangeTerms.vue'
 import { type ChangeForm, newChange, newFees, ofOrder, storedChange, withoutOrder } from './change'
 import { goods } from './goods'
@@ -96,14 +95,6 @@ const differences = (
   }),
 )
 
-/** Somebody may have reviewed it, or carried it out, meanwhile. */
-async function sayNo(refusal: Refusal, { adds }: Filled<ChangeForm>, here: AppWindow) {
-  if (refusal.message.length > 40) await alert(here, refusal.message)
-  else sayWhy(refusal)
-  if (!adds) callWindow('OrderChange_detail', 'refresh')
-  return false
-}
-
 export default documentForm<ChangeForm, Extras<'OrderChange_Add'>, Found<DiscountSummary>>({
   title: (adds) => (adds ? '新增客户订单变更' : '修改客户订单变更'),
   adds: ({ hqj_li }) => hqj_li !== false,
@@ -125,7 +116,10 @@ export default documentForm<ChangeForm, Extras<'OrderChange_Add'>, Found<Discoun
   checks: [{ stop: ({ form }) => !form.so && '选择客户订单' }],
   savesInTitle: '立即提交',
   save: ({ form, adds }) => saveOf(form, adds),
-  onRefusal: sayNo,
+  /** Somebody may have reviewed it, or carried it out, meanwhile. */
+  async onRefusal(_, { adds }) {
+    if (!adds) callWindow('OrderChange_detail', 'refresh')
+  },
   tells: ({ adds }) =>
     adds ? callWindow('OrderChange', 'pulldownRefresh') : callWindow('OrderChange_detail', 'refresh'),
 })

@@ -1,4 +1,5 @@
 import { computed, ref, shallowReactive } from 'vue'
+import { type ParameterReply, parameterIn, readParameter } from '@/business/lookup/systemParameter'
 import { toast } from '@/host/toast'
 import { type Reply, sayWhy, tenant } from '@/server/request'
 import { newestOnly } from '@/server/unwanted'
@@ -6,13 +7,8 @@ import { underway } from '../underway'
 import type { EditedLine } from './line'
 import { locksOf, type PriceKey, priced } from './prices'
 
-interface Parameters {
-  tSystemParamsList: { fValue: number | string | null }[] | null
-}
-const readParameter = (strfKey: string, unwanted?: AbortSignal) =>
-  tenant.get<Parameters>('/Query/GetSysParameter', { strfKey }, { unwanted })
-export const settingIn = (reply: Reply<Parameters>) =>
-  reply.ok ? Number(reply.data?.tSystemParamsList?.[0]?.fValue ?? 0) : undefined
+export const settingIn = (reply: Reply<ParameterReply | null>) =>
+  reply.ok ? Number(parameterIn(reply.data)) : undefined
 export const mayRecolour = () => readParameter('OrderUpdateColor')
 
 /** A line while it is edited: what follows from each change, and which prices may be changed at all. */
