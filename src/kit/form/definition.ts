@@ -391,12 +391,14 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
     evenRefused?: true
   }
   /**
-   * The same for a form that stays open, where one new record can follow another: whoever has changed it since says whether
-   * that is meant for the record that was just added. `added` is the form as it was stored.
+   * The same where one new record can follow another: whoever has changed a form that stayed open says whether that is meant
+   * for the record that was just added. `added` is the form as it went out.
    */
   findsAdded?: {
     request: (added: F) => Request
     fills: (data: never, added: F) => Partial<F> | undefined
+    /** Nothing else says the same: a record that got no reply was stored if it is found. */
+    isDistinct?: true
   }
   /**
    * What was put in outlives the form: the phone keeps under this name that it may have been stored already, and the next

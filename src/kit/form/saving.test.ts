@@ -136,24 +136,27 @@ test('a form that stays open does nothing for a double tap, and asks before it a
   expect(told.mock.calls).toEqual([[true], [true]])
 })
 
+/** A new guest is found by their name among the others. */
+const found = {
+  save: ({ form, adds }) => ({ path: adds ? '/guest/add' : '/guest/edit', fields: { ...form } }),
+  findsAdded: {
+    request: ({ name }) => ({ path: '/guest/find', fields: { name } }),
+    fills: (guest: Partial<Guest> | null) => guest ?? undefined,
+  },
+} satisfies Partial<FormDefinition<Guest>>
+const names = () => sent.map(({ path, fields: { name } }) => `${path.slice(7)} ${name}`)
+
 test.each([
   ['修改刚才添加的', { number: 'G1' }, ['add 王敏', 'find 王敏', 'edit 王敏慧'], '已修改'],
   ['修改刚才添加的', null, ['add 王敏', 'find 王敏'], '没有找到刚才添加的记录，请从列表中打开修改'],
   ['再添加一条', null, ['add 王敏', 'add 王敏慧'], '已保存'],
 ])(
   'a form that was changed after it has added a record asks what is meant: %s, found %o',
-  async (way, found, requests, says) => {
+  async (way, data, requests, says) => {
     vi.useFakeTimers({ toFake: ['Date'] })
-    answers['/guest/find'] = { code: -200, message: '', data: found }
+    answers['/guest/find'] = { code: -200, message: '', data }
     answers['/guest/edit'] = { code: -200, message: '已修改', data: null }
-    const { save } = formWith({
-      stays: true,
-      save: ({ form, adds }) => ({ path: adds ? '/guest/add' : '/guest/edit', fields: { ...form } }),
-      findsAdded: {
-        request: ({ name }) => ({ path: '/guest/find', fields: { name } }),
-        fills: (data: Partial<Guest> | null) => data ?? undefined,
-      },
-    })
+    const { save } = formWith({ stays: true, ...found })
     await save()
     vi.setSystemTime(Date.now() + 1000)
     guest = { ...guest, name: '王敏慧' }
@@ -164,10 +167,19 @@ test.each([
     const { choices } = sheet.props as { choices: { text: string }[] }
     sheet.done(choices.find(({ text }) => text === way))
     await saved
-    expect(sent.map(({ path, fields: { name } }) => `${path.slice(7)} ${name}`)).toEqual(requests)
-    expect([sent.at(-1)?.fields.number, toastText.value]).toEqual([found?.number, says])
+    expect(names()).toEqual(requests)
+    expect([sent.at(-1)?.fields.number, toastText.value]).toEqual([data?.number, says])
   },
 )
+
+test('a new record without a reply that nothing else looks like is changed where it is found', async () => {
+  const { save } = formWith({ ...found, findsAdded: { ...found.findsAdded, isDistinct: true } })
+  answers = { '/guest/find': { code: -200, data: { number: 'G1' } }, '/guest/edit': { code: -200, message: '已修改' } }
+  await save()
+  await save()
+  expect(names()).toEqual(['add 王敏', 'find 王敏', 'edit 王敏'])
+  expect(here.isOpen).toBe(false)
+})
 
 test('a save without a reply may have been stored: another one goes out only after a question', async () => {
   const { save } = formWith()

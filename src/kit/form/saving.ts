@@ -74,7 +74,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
   let savedAt = 0
   let added: Added = isInDoubt || (doubtKeptAs && deviceStorage.get(doubtKeptAs)) ? 'perhaps' : 'no'
-  /** The record that was added last, as it went out. */
+  /** The new record that went out last, and may have been stored. */
   let latest: F | undefined
   /** No reply told how far the last save came. */
   let isUnsure = false
@@ -106,14 +106,22 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   /** What was changed since a record was added may be meant for that one, or be the next. */
   async function mayAddAgain(saved: Saved<F>) {
-    if (added === 'perhaps') return askAgain(here)
-    const before = here.hasUnsavedInput && latest
-    if (!findsAdded || !before) return confirm(here, { message: alreadyAdded })
+    if (added === 'perhaps') {
+      const isThere = findsAdded?.isDistinct ? await findAdded(saved) : false
+      return isThere === false ? askAgain(here) : !!isThere
+    }
+    if (!findsAdded || !here.hasUnsavedInput) return confirm(here, { message: alreadyAdded })
     const way = await choose(here, [correction, another], alreadyAdded)
     if (way !== correction) return way === another
-    const isThere = await findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
+    const isThere = await findAdded(saved)
     if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
     return !!isThere
+  }
+
+  async function findAdded(saved: Saved<F>) {
+    const before = latest
+    if (!findsAdded || !before) return false
+    return findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
   }
 
   /**
@@ -125,6 +133,7 @@ export function savingOf<F extends object, Extras, Loaded>(
     if (!reply.ok) return void sayWhy(reply)
     const known = fills(reply.data as never)
     if (!known) return false
+    added = 'surely'
     finds(known)
     Object.assign(saved.form, known)
     saved.adds = false
@@ -138,13 +147,15 @@ export function savingOf<F extends object, Extras, Loaded>(
     if (saved.adds) keepDoubt(true)
     const reply = await send(request)
     const isLost = !reply.ok && !!reply.failure && !reply.undone
-    if (saved.adds && (reply.ok || isLost)) added = reply.ok ? 'surely' : 'perhaps'
+    if (saved.adds && (reply.ok || isLost)) {
+      added = reply.ok ? 'surely' : 'perhaps'
+      latest = saved.form
+    }
     keepDoubt(added === 'perhaps')
     if (reply.ok) {
       saved.answer = reply.data
       saved.message = reply.message
       begun = { input, answer: reply.data, message: reply.message }
-      if (saved.adds) latest = saved.form
       return true
     }
     if (isLost) isUnsure = true

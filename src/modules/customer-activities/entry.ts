@@ -4,14 +4,15 @@ import { dayOf } from '@/kit/dates'
 import type { AnyForm, FormDefinition } from '@/kit/form/definition'
 import type { PictureAreas } from '@/kit/pictures/attachments'
 import { comesInOrder } from './activityForm'
-import { type FollowUpForm, newFollowUp, sentFollowUp } from './followUpForm'
+import { addedFollowUp, type FollowUpForm, newFollowUp, sentFollowUp } from './followUpForm'
 import {
+  addedMeasurement,
   type MeasurementForm,
   measurementPictures,
   measurementRows,
   newMeasurement,
   noSite,
-  sentMeasurement,
+  saveMeasurement,
 } from './measurementForm'
 import {
   addedReception,
@@ -81,10 +82,11 @@ const followUp = (entry: Entry): FormDefinition<FollowUpForm> => ({
         comesInOrder(here, dayOf(form.STime), form.NextTime, '下次跟进日期不能早于本次跟进日期！'),
     },
   ],
-  save({ form }) {
+  save({ form, adds }) {
     const { FollowItems: _, ...fields } = sentFollowUp(form)
-    return { path: '/precustfollow/add', fields }
+    return { path: adds ? '/precustfollow/add' : '/precustfollow/edit', fields }
   },
+  findsAdded: addedFollowUp,
   tells,
 })
 
@@ -106,7 +108,8 @@ const measurement = (entry: Entry, before?: MeasurementForm): FormDefinition<Mea
     { stop: ({ form }) => isLater(form.VTime, entry) && '量房日期不能大于今天', frees: true },
     { stop: noSite, frees: true },
   ],
-  save: ({ form }) => ({ path: '/volumeroom/add', fields: sentMeasurement(form) }),
+  save: saveMeasurement,
+  findsAdded: addedMeasurement,
   tells,
 })
 

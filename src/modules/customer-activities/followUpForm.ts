@@ -1,7 +1,7 @@
 import type { FollowUpRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
 import { getDateTimeByFmt, hs, now } from '@/kit/dates'
-import { saysSame, textsOf } from '@/kit/form/definition'
+import { type FormDefinition, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { rowsIn } from '@/kit/values'
 import { activityForm } from './activityForm'
@@ -62,6 +62,18 @@ export const sentFollowUp = (form: FollowUpForm) => ({
   followImages: form.Images,
 })
 
+/** What is corrected after a follow-up was added goes into that one. */
+export const addedFollowUp: FormDefinition<FollowUpForm>['findsAdded'] = {
+  isDistinct: true,
+  request: ({ FPreCode: fPreCode }) => ({ path: '/precustfollow/getlist', method: 'GET', fields: { fPreCode } }),
+  fills(reply, added) {
+    const told = rowsIn<FollowUpRow>(reply).find(
+      (row) => getDateTimeByFmt(row.STime) === added.STime && saysSame(row, added, ['FollowType', 'Follow', 'Anser']),
+    )
+    return told && { fId: String(told.FID) }
+  },
+}
+
 interface Filled extends FollowUpForm {
   isFixed: boolean
 }
@@ -107,11 +119,5 @@ export default documentForm<Filled, Extras<'track_add'>, FollowUp[] | null>({
     path: adds ? '/precustfollow/add' : '/precustfollow/edit',
     fields: sentFollowUp(form),
   }),
-  findsAdded: {
-    request: ({ FPreCode: fPreCode }) => ({ path: '/precustfollow/getlist', method: 'GET', fields: { fPreCode } }),
-    fills(reply, added) {
-      const told = rowsIn<FollowUpRow>(reply).find((row) => saysSame(row, added, ['FollowType', 'Follow', 'Anser']))
-      return told && { fId: String(told.FID) }
-    },
-  },
+  findsAdded: addedFollowUp,
 })

@@ -1,7 +1,7 @@
 import type { MeasurementRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
-import { givenTime, now } from '@/kit/dates'
-import { type Row, saysSame, textsOf } from '@/kit/form/definition'
+import { dayOf, givenTime, now } from '@/kit/dates'
+import { type Filled, type FormDefinition, type Row, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { PictureAreas } from '@/kit/pictures/attachments'
 import { rowsIn } from '@/kit/values'
@@ -49,15 +49,30 @@ export const measurementPictures: PictureAreas<'SizeImages' | 'HouseImages'> = {
 
 export const noSite = ({ form }: { form: MeasurementForm }) => !form.Describe.trim() && '装修现场不能为空！'
 
-export const sentMeasurement = (form: MeasurementForm) => ({
-  id: form.id,
-  FPreCode: form.FPreCode,
-  VTime: form.VTime,
-  Describe: form.Describe,
-  Suggest: form.Suggest,
-  SizeImages: form.SizeImages,
-  HouseImages: form.HouseImages,
+export const saveMeasurement = ({ form, adds }: Filled<MeasurementForm>) => ({
+  path: adds ? '/volumeroom/add' : '/volumeroom/edit',
+  fields: {
+    id: form.id,
+    FPreCode: form.FPreCode,
+    VTime: form.VTime,
+    Describe: form.Describe,
+    Suggest: form.Suggest,
+    SizeImages: form.SizeImages,
+    HouseImages: form.HouseImages,
+  },
 })
+
+/** What is corrected after a measurement was added goes into that one. */
+export const addedMeasurement: FormDefinition<MeasurementForm>['findsAdded'] = {
+  isDistinct: true,
+  request: ({ FPreCode: fPreCode }) => ({ path: '/volumeroom/getlist', method: 'GET', fields: { fPreCode } }),
+  fills(reply, added) {
+    const told = rowsIn<MeasurementRow>(reply).find(
+      (row) => dayOf(row.VTime) === dayOf(added.VTime) && saysSame(row, added, ['Describe', 'Suggest']),
+    )
+    return told && { id: String(told.Id) }
+  },
+}
 
 export default documentForm<MeasurementForm, Extras<'visit_add'>, Measurement[] | null>({
   ...activityForm,
@@ -82,15 +97,6 @@ export default documentForm<MeasurementForm, Extras<'visit_add'>, Measurement[] 
     { stop: ({ form }) => !form.VTime && '量房日期不能为空！', frees: true },
     { stop: noSite, frees: true },
   ],
-  save: ({ form, adds }) => ({
-    path: adds ? '/volumeroom/add' : '/volumeroom/edit',
-    fields: sentMeasurement(form),
-  }),
-  findsAdded: {
-    request: ({ FPreCode: fPreCode }) => ({ path: '/volumeroom/getlist', method: 'GET', fields: { fPreCode } }),
-    fills(reply, added) {
-      const told = rowsIn<MeasurementRow>(reply).find((row) => saysSame(row, added, ['Describe', 'Suggest']))
-      return told && { id: String(told.Id) }
-    },
-  },
+  save: saveMeasurement,
+  findsAdded: addedMeasurement,
 })

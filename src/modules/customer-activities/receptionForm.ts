@@ -1,6 +1,6 @@
 import type { ReceptionRow } from '@/business/customer/activities'
 import type { Extras } from '@/host/windows'
-import { givenTime, now } from '@/kit/dates'
+import { dayOf, givenTime, now } from '@/kit/dates'
 import { type Filled, type FormDefinition, type Row, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { rowsIn } from '@/kit/values'
@@ -46,30 +46,32 @@ export const noLength = ({ form }: { form: ReceptionForm }) => !form.FJDTime.tri
 
 /** What is corrected after a reception was added goes into that one. */
 export const addedReception: FormDefinition<ReceptionForm>['findsAdded'] = {
+  isDistinct: true,
   request: ({ FPreCode: fPreCode }) => ({ path: '/precustlist/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
-    const told = rowsIn<ReceptionRow>(reply).find((row) => saysSame(row, added, ['FJDTime', 'Remark', 'PreDisReason']))
+    const told = rowsIn<ReceptionRow>(reply).find(
+      (row) =>
+        dayOf(row.PreDate) === dayOf(added.PreDate) && saysSame(row, added, ['FJDTime', 'Remark', 'PreDisReason']),
+    )
     return told && { fId: String(told.FID) }
   },
 }
 
-const sentReception = (form: ReceptionForm) => ({
-  fId: form.fId,
-  FPreCode: form.FPreCode,
-  CustCode: form.CustCode,
-  PreDate: form.PreDate,
-  PreMaybe: form.PreMaybe,
-  PreDiscount: form.PreDiscount,
-  FJDTime: form.FJDTime,
-  Remark: form.Remark,
-  FSuggest: form.FSuggest,
-  PreDisReason: form.PreDisReason,
-  Images: form.Images,
-})
-
 export const saveReception = ({ form, adds }: Filled<ReceptionForm>) => ({
   path: adds ? '/precustlist/add' : '/precustlist/edit',
-  fields: sentReception(form),
+  fields: {
+    fId: form.fId,
+    FPreCode: form.FPreCode,
+    CustCode: form.CustCode,
+    PreDate: form.PreDate,
+    PreMaybe: form.PreMaybe,
+    PreDiscount: form.PreDiscount,
+    FJDTime: form.FJDTime,
+    Remark: form.Remark,
+    FSuggest: form.FSuggest,
+    PreDisReason: form.PreDisReason,
+    Images: form.Images,
+  },
 })
 
 export default documentForm<ReceptionForm, Extras<'record_add'>, Reception[] | null>({

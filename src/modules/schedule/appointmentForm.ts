@@ -73,9 +73,12 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     fields: { id, name, place, phone, title, begintime, endtime, remindtime, remarks },
   }),
   findsAdded: {
+    isDistinct: true,
     request: ({ begintime }) => ({ path: '/schedule/getlist', method: 'GET', fields: { time: dayOf(begintime) } }),
     fills(reply, added) {
-      const told = rowsIn<ScheduleItem>(reply).find((item) => saysSame(stored(item), added, ['name', 'phone', 'title']))
+      const told = rowsIn<ScheduleItem>(reply).find((item) =>
+        saysSame(stored(item), added, ['begintime', 'name', 'phone', 'title']),
+      )
       return told && { id: String(told.Id) }
     },
   },
