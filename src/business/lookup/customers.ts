@@ -1,3 +1,5 @@
+import type { RowButton } from '@/kit/form/definition'
+import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { plainMobile } from '@/phone/numbers'
 
@@ -36,6 +38,22 @@ export const customersMatching = (text: string, strType?: 'order'): Lookup<Found
   title: '客户',
   isSearch: true,
   none: '没有找到客户',
+})
+
+/**
+ * Beside what was typed of a customer: looks them up, and fills in what is known. Whoever stands there already, by `code`,
+ * was only found again, and stays as they were filled in.
+ */
+export const customerSearch = <F extends { search: string }>(
+  code: Extract<keyof F, string>,
+  taken: (found: FoundCustomer, form: F) => Partial<F>,
+  strType?: 'order',
+): RowButton<F> => ({
+  text: '搜索',
+  does: (form, here) =>
+    pickInto(here, customersMatching(form.search, strType), (found) =>
+      form[code] && form[code] === found.CustCode ? {} : taken(found, form),
+    ),
 })
 
 export interface DesignerEntry {

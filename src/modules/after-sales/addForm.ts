@@ -1,11 +1,10 @@
 import { contactsButton } from '@/business/contact'
-import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
+import { customerSearch, type FoundCustomer } from '@/business/lookup/customers'
 import { callWindow, type Extras } from '@/host/windows'
 import { field } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import { asJson } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { pickInto } from '@/kit/form/pickInto'
 import { currentUser } from '@/server/session'
 import {
   complaintRows,
@@ -28,20 +27,17 @@ const noCustomer = {
 const noComplaint = { fRequest: '', fChargeSuggest: '', ComplainantUser: '', ComplainantBranch: '' }
 
 /** Another customer has another complaint. One that was written down before anybody was found is theirs. */
-const taken = (form: OrderForm, found: FoundCustomer): Partial<OrderForm> =>
-  form.fCstCode && found.CustCode === form.fCstCode
-    ? {}
-    : {
-        ...(form.fCstCode && { ...noCustomer, ...noComplaint }),
-        fCstName: found.CustName,
-        fCstMobile: found.CustMob,
-        fCstCode: found.CustCode,
-        fCstAddress: found.custaddress ?? '',
-        fComCode: found.comCode ?? '',
-        fComName: found.comName ?? '',
-        fSale: found.StaffName ?? '',
-        isNew: false,
-      }
+const taken = (found: FoundCustomer, { fCstCode }: OrderForm): Partial<OrderForm> => ({
+  ...(fCstCode && { ...noCustomer, ...noComplaint }),
+  fCstName: found.CustName,
+  fCstMobile: found.CustMob,
+  fCstCode: found.CustCode,
+  fCstAddress: found.custaddress,
+  fComCode: found.comCode,
+  fComName: found.comName,
+  fSale: found.StaffName,
+  isNew: false,
+})
 
 /** Whoever isn't new stands there once they are found. */
 const isKnown = ({ isNew, fCstName }: OrderForm) => isNew || !!fCstName
@@ -76,10 +72,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
           when: ({ isPreset, isNew }) => !isPreset && !isNew,
-          button: {
-            text: '搜索',
-            does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
-          },
+          button: customerSearch('fCstCode', taken),
         },
         {
           label: '客户',

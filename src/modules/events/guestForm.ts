@@ -1,11 +1,10 @@
-import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
+import { customerSearch, type FoundCustomer } from '@/business/lookup/customers'
 import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { Extras } from '@/host/windows'
 import { dayKey } from '@/kit/dates'
 import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { pickInto } from '@/kit/form/pickInto'
 import { isTrue } from '@/kit/values'
 import { sayWhy, send } from '@/server/request'
 import GuestParts from './GuestParts.vue'
@@ -42,7 +41,7 @@ const taken = ({ CustName, CustCode, CustMob, custaddress }: FoundCustomer) => (
   custname: CustName,
   custCode: CustCode,
   custmob: CustMob,
-  custaddress: custaddress ?? '',
+  custaddress,
 })
 
 const isNamed = ({ custname, custmob }: GuestForm) => !!(custname.trim() || custmob.trim())
@@ -61,12 +60,12 @@ function isStored(guest: Guest, form: GuestForm) {
 async function joinOthers(form: GuestForm) {
   const { before } = form
   if (!before) return true
-  const reply = await send<EventReply>(eventRequest(form.billNo))
+  const reply = await send<EventReply | null>(eventRequest(form.billNo))
   if (!reply.ok) {
     sayWhy(reply)
     return false
   }
-  const same = reply.data.item?.filter((one) => isSamePerson(one, form)) ?? []
+  const same = reply.data?.item?.filter((one) => isSamePerson(one, form)) ?? []
   if (!same.length) toast('该参与人已不在活动中')
   else if (same.length === 1) {
     const isOthers = ([key]: [string, unknown]) => form[key as keyof Said] === before[key as keyof Said]
@@ -100,7 +99,7 @@ export default documentForm<GuestForm, Extras<'ActivityManagement_detail/partici
           key: 'search',
           hint: '姓名/手机号匹配客户资料',
           when: ({ isNew, isListed }) => !isNew && !isListed,
-          button: { text: '匹配', does: ({ search }, here) => pickInto(here, customersMatching(search), taken) },
+          button: { ...customerSearch<GuestForm>('custCode', taken), text: '匹配' },
         },
         {
           as: 'text',

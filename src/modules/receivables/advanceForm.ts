@@ -1,4 +1,4 @@
-import { customersMatching, type FoundCustomer, nameAndMobile } from '@/business/lookup/customers'
+import { customerSearch, type FoundCustomer, nameAndMobile } from '@/business/lookup/customers'
 import { allStaff, stores } from '@/business/lookup/organisation'
 import { amountRow } from '@/business/payment/amountRow'
 import { otherKind, payMethodRow, payMethods } from '@/business/payment/methods'
@@ -6,27 +6,21 @@ import { billPictures, pictureChecks, pictureRule } from '@/business/payment/pic
 import { savePayBill } from '@/business/payment/save'
 import { callWindow, type Extras } from '@/host/windows'
 import { documentForm } from '@/kit/form/documentForm'
-import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { type AdvanceForm, newAdvance, noSource, type RefundSource, sourceOf, storedAdvance } from './advanceBill'
 import RefundSums from './RefundSums.vue'
 
 /** Store and seller are the customer's; nobody gets back what another customer has paid. */
-const takes =
-  ({ CustCode }: AdvanceForm) =>
-  (customer: FoundCustomer): Partial<AdvanceForm> =>
-    customer.CustCode === CustCode
-      ? {}
-      : {
-          CustCode: customer.CustCode,
-          customer: nameAndMobile(customer),
-          ComCode: customer.comCode ?? '',
-          ComName: customer.comName ?? '',
-          JobNum: customer.JobNum ?? '',
-          StaffName: customer.StaffName ?? '',
-          SCBillNo: '',
-          ...noSource,
-        }
+const taken = (found: FoundCustomer): Partial<AdvanceForm> => ({
+  CustCode: found.CustCode,
+  customer: nameAndMobile(found),
+  ComCode: found.comCode,
+  ComName: found.comName,
+  JobNum: found.JobNum,
+  StaffName: found.StaffName,
+  SCBillNo: '',
+  ...noSource,
+})
 
 /** The customer's advances of which something is left. */
 const refundable = ({ CustCode }: AdvanceForm): Lookup<RefundSource> => ({
@@ -54,10 +48,7 @@ export default documentForm<AdvanceForm, Extras<'PrePayForOrder_add'>>({
         as: 'text',
         hint: '根据手机号/姓名匹配',
         when: isNew,
-        button: {
-          text: '搜索',
-          does: (filled, here) => pickInto(here, customersMatching(filled.search, 'order'), takes(filled)),
-        },
+        button: customerSearch('CustCode', taken, 'order'),
       },
       { label: '客户', key: 'customer', as: 'shown' },
     ],

@@ -1,10 +1,9 @@
-import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
+import { customerSearch, type FoundCustomer } from '@/business/lookup/customers'
 import { allStaff } from '@/business/lookup/organisation'
 import { callWindow, type Extras } from '@/host/windows'
 import { dayKey, dayOf } from '@/kit/dates'
 import { asJson, type Row, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { currentUser } from '@/server/session'
 import type { ServiceRecord } from './records'
@@ -73,18 +72,14 @@ function newService(): Service {
 /** What belongs to somebody whom the server knows. */
 const noCustomer = { CustCode: '', fCstAddress: '', ff: '', ft: '', fm2: '', Birthday: '', fbuydemand: '' }
 
-/** Whoever was only looked up again stays as they were filled in. */
-const taken = (form: Service, found: FoundCustomer): Partial<Service> =>
-  form.CustCode && found.CustCode === form.CustCode
-    ? {}
-    : {
-        ...(form.CustCode && noCustomer),
-        ...textsOf(found, ['CustName', 'CustCode', 'CustMob', 'ff', 'ft', 'fm2', 'Birthday', 'fBDateType']),
-        fCstAddress: found.custaddress ?? '',
-        ComCode: found.comCode ?? '',
-        BranchName: found.comName ?? '',
-        isNew: false,
-      }
+const taken = (found: FoundCustomer, { CustCode }: Service): Partial<Service> => ({
+  ...(CustCode && noCustomer),
+  ...textsOf(found, ['CustName', 'CustCode', 'CustMob', 'ff', 'ft', 'fm2', 'Birthday', 'fBDateType']),
+  fCstAddress: found.custaddress,
+  ComCode: found.comCode,
+  BranchName: found.comName,
+  isNew: false,
+})
 
 const serviceTypes: Lookup<{ fCustServiceTypeName: string }> = {
   request: { path: '/CustService/GetServiceType', method: 'GET' },
@@ -160,10 +155,7 @@ export default documentForm<Service, Extras<'ServiceRecord_add'>>({
           as: 'text',
           hint: '根据手机号或姓名匹配客户信息',
           when: (form) => isLookedUp(form) && !form.isNew,
-          button: {
-            text: '搜索',
-            does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
-          },
+          button: customerSearch('CustCode', taken),
         },
         {
           label: '客户',

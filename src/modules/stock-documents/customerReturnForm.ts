@@ -1,4 +1,4 @@
-import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
+import { customerSearch, type FoundCustomer } from '@/business/lookup/customers'
 import { allStaff, stores, warehouses } from '@/business/lookup/organisation'
 import { productPicture } from '@/business/products/picture'
 import { callWindow } from '@/host/windows'
@@ -7,7 +7,6 @@ import { dayKey } from '@/kit/dates'
 import type { MasterDetail } from '@/kit/detail/definition'
 import { type FieldChooser, type LineChooser, matching } from '@/kit/form/chooser'
 import { documentForm } from '@/kit/form/documentForm'
-import { pickInto } from '@/kit/form/pickInto'
 import { required } from '@/kit/form/required'
 import { textOf } from '@/kit/values'
 import { currentUser, photoAddress } from '@/server/session'
@@ -62,20 +61,17 @@ export interface EditedReturn extends Record<Exclude<keyof typeof headFields, 'S
 const noGoods = { lines: [], fFee: '', fYunFei: '', fFeeReason: '' }
 
 /** A customer brings their store along; the order of another one goes. */
-const taken = (form: EditedReturn, found: FoundCustomer): Partial<EditedReturn> =>
-  form.CustCode && found.CustCode === form.CustCode
-    ? {}
-    : {
-        CustName: textOf(found.CustName),
-        CustCode: textOf(found.CustCode),
-        CustMob: textOf(found.CustMob),
-        CustSendAddress: textOf(found.custaddress),
-        ComName: textOf(found.comName),
-        ComCode: textOf(found.comCode),
-        seller: textOf(found.StaffName),
-        ...{ SO: '', SCSO: '' },
-        ...(form.SO && noGoods),
-      }
+const taken = (found: FoundCustomer, { SO }: EditedReturn): Partial<EditedReturn> => ({
+  CustName: found.CustName,
+  CustCode: found.CustCode,
+  CustMob: found.CustMob,
+  CustSendAddress: found.custaddress,
+  ComName: found.comName,
+  ComCode: found.comCode,
+  seller: found.StaffName,
+  ...{ SO: '', SCSO: '' },
+  ...(SO && noGoods),
+})
 
 /** A search goes through all orders of the store, and not only those of the customer. */
 const orders: FieldChooser<ReturnableOrder, EditedReturn> = {
@@ -174,10 +170,7 @@ export default documentForm<EditedReturn, { strStkRetNo?: string }, MasterDetail
         key: 'search',
         hint: '根据手机号/姓名匹配',
         when: ({ StkRetNo }) => !StkRetNo,
-        button: {
-          text: '搜索',
-          does: (form, here) => pickInto(here, customersMatching(form.search), (found) => taken(form, found)),
-        },
+        button: customerSearch('CustCode', taken),
       },
       { as: 'shown', label: '退货单号', key: 'StkRetNo', when: ({ StkRetNo }) => !!StkRetNo },
       { as: 'sheet', label: '流水单号', key: 'SO', from: orders, hint: '请选择流水单号', required: true },
