@@ -180,7 +180,7 @@ test.describe('on a bad day', () => {
     await expect.poll(() => app.sent('/precustomer/getprecustomerlist').length).toBeGreaterThan(lists)
   })
 
-  test('a portrait that doesn’t go up keeps the record back, and a lost reply is not sent again unasked', async ({
+  test('a portrait that doesn’t go up keeps the record back, and a lost reply makes no second customer', async ({
     app,
   }) => {
     await start(app)
@@ -207,9 +207,9 @@ test.describe('on a bad day', () => {
     app.demo.answer('/precustomer/add', undefined)
     await rest(app)
     await button(app, '立即提交').last().tap()
-    await expect(app.top.getByRole('dialog')).toContainText('可能已经保存成功')
-    await app.top.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+    await app.says('修改意向客户成功！')
     expect(app.sent('/precustomer/add')).toHaveLength(1)
+    expect(known(app, ({ name }) => name === '林晓彤').portrait).toContain('/upload/')
   })
 })
 

@@ -23,6 +23,8 @@ export interface CustomerForm extends Record<CustomerText, string> {
   tagCodes: string
   /** Those of them that the server has. */
   storedTags: string
+  /** Nobody had the same number when a new one went out. */
+  hasNoTwin?: boolean
 }
 
 /** How a form asks for it. */

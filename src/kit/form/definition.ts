@@ -397,8 +397,8 @@ export interface FormDefinition<F, Extras = Record<never, never>, Loaded = undef
   findsAdded?: {
     request: (added: F) => Request
     fills: (data: never, added: F) => Partial<F> | undefined
-    /** Nothing else says the same: a record that got no reply was stored if it is found. */
-    isDistinct?: true
+    /** Whether nothing else can say the same: then a record that got no reply was stored if it is found. */
+    isDistinct?: (added: F) => boolean
   }
   /**
    * What was put in outlives the form: the phone keeps under this name that it may have been stored already, and the next

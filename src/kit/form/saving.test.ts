@@ -173,7 +173,7 @@ test.each([
 )
 
 test('a new record without a reply that nothing else looks like is changed where it is found', async () => {
-  const { save } = formWith({ ...found, findsAdded: { ...found.findsAdded, isDistinct: true } })
+  const { save } = formWith({ ...found, findsAdded: { ...found.findsAdded, isDistinct: () => true } })
   answers = { '/guest/find': { code: -200, data: { number: 'G1' } }, '/guest/edit': { code: -200, message: '已修改' } }
   await save()
   await save()

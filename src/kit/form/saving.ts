@@ -107,7 +107,7 @@ export function savingOf<F extends object, Extras, Loaded>(
   /** What was changed since a record was added may be meant for that one, or be the next. */
   async function mayAddAgain(saved: Saved<F>) {
     if (added === 'perhaps') {
-      const isThere = findsAdded?.isDistinct ? await findAdded(saved) : false
+      const isThere = latest && findsAdded?.isDistinct?.(latest) ? await findAdded(saved) : false
       return isThere === false ? askAgain(here) : !!isThere
     }
     if (!findsAdded || !here.hasUnsavedInput) return confirm(here, { message: alreadyAdded })

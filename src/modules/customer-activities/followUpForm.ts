@@ -64,7 +64,7 @@ export const sentFollowUp = (form: FollowUpForm) => ({
 
 /** What is corrected after a follow-up was added goes into that one. */
 export const addedFollowUp: FormDefinition<FollowUpForm>['findsAdded'] = {
-  isDistinct: true,
+  isDistinct: () => true,
   request: ({ FPreCode: fPreCode }) => ({ path: '/precustfollow/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<FollowUpRow>(reply).find(

@@ -64,7 +64,7 @@ export const saveMeasurement = ({ form, adds }: Filled<MeasurementForm>) => ({
 
 /** What is corrected after a measurement was added goes into that one. */
 export const addedMeasurement: FormDefinition<MeasurementForm>['findsAdded'] = {
-  isDistinct: true,
+  isDistinct: () => true,
   request: ({ FPreCode: fPreCode }) => ({ path: '/volumeroom/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<MeasurementRow>(reply).find(

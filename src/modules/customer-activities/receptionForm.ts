@@ -46,7 +46,7 @@ export const noLength = ({ form }: { form: ReceptionForm }) => !form.FJDTime.tri
 
 /** What is corrected after a reception was added goes into that one. */
 export const addedReception: FormDefinition<ReceptionForm>['findsAdded'] = {
-  isDistinct: true,
+  isDistinct: () => true,
   request: ({ FPreCode: fPreCode }) => ({ path: '/precustlist/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<ReceptionRow>(reply).find(

@@ -46,6 +46,7 @@ async function asksForTwins({ form }: Filled<CustomerForm>, here: AppWindow) {
   })
   if (reply.ok) {
     const isFine = reply.data?.status === 'OK'
+    form.hasNoTwin = isFine
     if (!isFine) toast(reply.message || '客户资料未通过检查，没有保存')
     return isFine
   }
@@ -200,6 +201,7 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
         PageSize: 50,
       },
     }),
+    isDistinct: ({ CustMob, hasNoTwin }) => !!CustMob && !!hasNoTwin,
     /** Two who look the same may be two people. */
     fills(reply, added) {
       const same = rowsIn<Listed>(reply).filter((row) => saysSame(row, added, ['CustName', 'CustMob']))

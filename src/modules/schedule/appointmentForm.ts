@@ -73,7 +73,7 @@ export default documentForm<Appointment & { id: string }, Extras<'task_add'>, Sc
     fields: { id, name, place, phone, title, begintime, endtime, remindtime, remarks },
   }),
   findsAdded: {
-    isDistinct: true,
+    isDistinct: () => true,
     request: ({ begintime }) => ({ path: '/schedule/getlist', method: 'GET', fields: { time: dayOf(begintime) } }),
     fills(reply, added) {
       const told = rowsIn<ScheduleItem>(reply).find((item) =>
