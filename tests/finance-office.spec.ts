@@ -37,7 +37,7 @@ test('an accountant finds a sheet on the third page, locks and approves it, and 
   await button(app, '记账单').tap()
   await expect(cards(app).first()).toBeVisible()
   await tab(app, '财务未核').tap()
-  await search(app, ' JZ26 ')
+  await search(app, ' JZ ')
   await expect(async () => {
     await cards(app).last().scrollIntoViewIfNeeded()
     await expect(card(app, BillNo)).toBeVisible({ timeout: 100 })
@@ -45,7 +45,7 @@ test('an accountant finds a sheet on the third page, locks and approves it, and 
   const pages = app.sent(sheetsPath).slice(-3)
   expect(pages.map(({ fields }) => fields)).toEqual(
     ['1', '2', '3'].map((pageIndex) => ({
-      strQuery: 'JZ26',
+      strQuery: 'JZ',
       pageSize: '7',
       pageIndex,
       strtype: 'unfacc',

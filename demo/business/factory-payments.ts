@@ -114,7 +114,10 @@ export const factoryPayments = records<FactoryPayment>('factory payments', ({ al
       locked: settled || index % 3 === 2,
       approved: settled && index > 8,
       lines,
-      goods: index % 2 ? [] : orders.flatMap((purchase) => purchase.lines.map((line) => ({ purchase, line }))),
+      goods:
+        index % 2 && !lines.some(({ prepayment }) => prepayment)
+          ? []
+          : orders.flatMap((purchase) => purchase.lines.map((line) => ({ purchase, line }))),
       offsets,
     }
   })
