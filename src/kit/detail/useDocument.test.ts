@@ -60,7 +60,11 @@ test('when nothing comes, what stands there stays only where nothing has happene
   await answer(0, bill('open'))
   read?.ground.reload({ whose: 'mine' })
   await answer(1, undefined)
-  expect([read?.doc.value?.master.state, read?.failure.value, toastText.value]).toEqual(['open', '', '网络异常！'])
+  expect([read?.doc.value?.master.state, read?.trouble.value, toastText.value]).toEqual([
+    'open',
+    undefined,
+    '网络异常！',
+  ])
   // What is read next are the same rows again.
   expect(here.extras).toEqual({ strBillNo: 'A1' })
 
@@ -75,7 +79,7 @@ test('when nothing comes, what stands there stays only where nothing has happene
   // It was locked, perhaps.
   read?.ground.reload()
   await answer(4, undefined)
-  expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '网络异常！'])
+  expect([read?.doc.value, read?.trouble.value]).toEqual([undefined, { text: '网络异常！', lost: true }])
 })
 
 test.each([{ list: [] }, null, undefined])(
@@ -83,6 +87,6 @@ test.each([{ list: [] }, null, undefined])(
   async (data) => {
     const read = open()
     await answer(0, { code: -200, message: '操作成功', data })
-    expect([read?.doc.value, read?.failure.value]).toEqual([undefined, '无'])
+    expect([read?.doc.value, read?.trouble.value]).toEqual([undefined, { text: '无', lost: false }])
   },
 )

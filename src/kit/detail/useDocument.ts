@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { type AppWindow, onLeave } from '@/host/windows'
 import { type Request, sayWhy, send } from '@/server/request'
+import { type Trouble, troubleOf } from '../answer'
 import type { Loaded, MasterDetail } from './definition'
 
 interface Source<M, Reply> {
@@ -23,9 +24,8 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   const extras = here.extras as Record<string, string>
   const number = typeof numberOf === 'function' ? numberOf(extras as never) : String(extras[numberOf])
   const doc = shallowRef<Loaded<M, Reply>>()
-  const failure = ref('')
-  /** It was the server that said no, and not the connection that got lost. */
-  const refused = ref(false)
+  /** Why there is none. */
+  const trouble = shallowRef<Trouble>()
   let question: AbortController | undefined
   /** What the rows that stand there were asked with. */
   let answered = { ...extras }
@@ -44,20 +44,19 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   ): Promise<Loaded<M, Reply> | undefined> {
     Object.assign(extras, others)
     late.value = Object.keys(extras).some((key) => extras[key] !== answered[key])
-    failure.value = ''
+    trouble.value = undefined
     question?.abort()
     question = new AbortController()
     const { signal } = question
     const reply = await send<Reply>(request(number, extras), signal)
     if (signal.aborted) return
     late.value = false
-    refused.value = !reply.failure
     if (reply.ok) {
       answered = { ...extras }
       // Some servers answer nothing at all for what they don't know.
       const master = reply.data ? masterOf(reply.data) : undefined
       doc.value = master ? { number, extras, master, reply: reply.data } : undefined
-      if (!master) failure.value = none
+      if (!master) trouble.value = { text: none, lost: false }
       return doc.value
     }
     if (doc.value && (stays || here.hasUnsavedInput)) {
@@ -66,7 +65,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
       return void sayWhy(reply)
     }
     doc.value = undefined
-    failure.value = reply.failure ? '网络异常！' : reply.message || none
+    trouble.value = troubleOf(reply)
   }
 
   load()
@@ -76,8 +75,7 @@ export function useDocument<M, Reply = MasterDetail<M>>(
   return {
     doc,
     late,
-    failure,
-    refused,
+    trouble,
     load,
     ground,
     /** For what is done with the document itself. */

@@ -2,6 +2,7 @@ import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
+import { type Trouble, troubleOf } from '../answer'
 import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Sheet } from './definition'
 import { savingOf } from './saving'
@@ -45,29 +46,26 @@ export function fillingOf(
   const adds = ref(definition.adds?.(extras) ?? true)
   const form = shallowRef<AnyForm>()
   const attachments = shallowRef(noPictures)
-  const failure = ref('')
-  /** It was the server that said no, and not the connection that got lost. */
-  const refused = ref(false)
+  /** Why there is no form. */
+  const trouble = shallowRef<Trouble>()
   let isFilled = () => {}
   const filledIn = new Promise<void>((resolve) => {
     isFilled = resolve
   })
 
   async function load() {
-    failure.value = ''
+    trouble.value = undefined
     const request = definition.load?.(extras)
     const reply = request && (await (Array.isArray(request) ? sendAll(request) : send(request)))
     if (reply && !reply.ok) {
-      refused.value = !reply.failure
-      failure.value = reply.failure ? '网络异常！' : reply.message || '加载失败'
+      trouble.value = troubleOf(reply)
       return sayWhy(reply)
     }
     // Some servers answer nothing at all for what they don't know.
     const loaded = reply?.data ?? undefined
     const start = definition.start(extras, loaded)
     if (!start) {
-      refused.value = true
-      failure.value = definition.missing ?? '没有找到该记录'
+      trouble.value = { text: definition.missing ?? '没有找到该记录', lost: false }
       return
     }
     adds.value = definition.adds?.(extras, loaded) ?? true
@@ -208,8 +206,7 @@ export function fillingOf(
     adds,
     form,
     attachments,
-    failure,
-    refused,
+    trouble,
     load,
     fill,
     leave,
