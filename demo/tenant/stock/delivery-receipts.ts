@@ -31,6 +31,8 @@ const told = ['StkOutReNo', 'stkOutNo', 'stime', 'fStatus', 'fshare', 'fAddConta
 const keys = [...told, 'CreateUser', 'CreateDate', 'fSendImages']
 
 export const endpoints = ({ all, find, now }: Business): Endpoint[] => {
+  /** Why the goods haven't left yet, if they haven't. */
+  const whyStill = ({ id, locked }: Delivery) => (locked ? undefined : `客户送货单[${id}]尚未锁定，不能配送！`)
   const receiptFor = (one: Delivery) => all(deliveryReceipts).find(({ delivery }) => delivery === one)
 
   function read(text: string): Record<string, string | number> {
@@ -84,7 +86,8 @@ export const endpoints = ({ all, find, now }: Business): Endpoint[] => {
       const [state] = stateOf(strSendState)
       const one = find(deliveries, strStkOutNo)
       if (!one || !state) return refused(`客户送货单[${strStkOutNo}]不存在！`)
-      if (!one.locked) return refused(`客户送货单[${strStkOutNo}]尚未锁定，不能配送！`)
+      const why = whyStill(one)
+      if (why) return refused(why)
       one.state = state
       return ok()
     }),
@@ -94,6 +97,8 @@ export const endpoints = ({ all, find, now }: Business): Endpoint[] => {
       const delivery = find(deliveries, strStkOutNo)
       // Services have receipts of their own, which no list of deliveries shows.
       if (!delivery) return ok(null, '回执提交成功！')
+      const why = whyStill(delivery)
+      if (why) return refused(why)
       if (receiptFor(delivery)) return refused(`送货单[${strStkOutNo}]已有回执，不能重复添加！`)
       all(deliveryReceipts).unshift({
         id: delivery.id.replace('CK', 'HZ'),
