@@ -7,6 +7,8 @@ import { build, dist, prepareBrowser } from './prepare.mjs'
 
 const runs = Number(process.env.RUNS ?? 9)
 const slowness = 4
+/** How long a finger stays on what it taps, in milliseconds. */
+const touch = 80
 
 build()
 const { chromium } = await import('@playwright/test')
@@ -53,8 +55,13 @@ async function openPage(url, opened = browser) {
   const painted = (selector) => page.evaluate((wanted) => globalThis.painted(wanted), selector)
   /** Taps something and waits for what it brings. */
   const tap = async (target, brings) => {
+    await target.tap({ trial: true })
+    const { x, y, width, height } = await target.boundingBox()
     const shown = painted(brings)
-    await target.tap()
+    const finger = { x: x + width / 2, y: y + height / 2 }
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] })
+    await page.waitForTimeout(touch)
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
     return shown
   }
   await page.goto(url, { waitUntil: 'commit' })
@@ -192,24 +199,25 @@ for (let run = 0; run < runs; run++) {
   results.app.push(await measureApp())
 }
 
+/** What is measured, and the most that it should be. */
 const rows = {
-  script: 'script of the first load, KiB',
-  start: 'start to the sign-in page, ms',
-  first: 'tap to a window, first time, ms',
-  again: 'tap to a window, later, ms',
-  home: 'tap to the home tab with its figures, ms',
-  lines: 'tap to a document of 1,000 lines, ms',
-  choices: 'tap to a sheet of 1,000 rows, ms',
-  quantity: 'tap to a quantity among 100 lines, ms',
-  key: 'key to its price, ms',
-  labels: 'labels read of 50, five a second',
+  script: ['script of the first load, KiB', 100],
+  start: ['start to the sign-in page, ms', 450],
+  first: ['tap to a window, first time, ms', 100],
+  again: ['tap to a window, later, ms', 80],
+  home: ['tap to the home tab with its figures, ms', 200],
+  lines: ['tap to a document of 1,000 lines, ms', 250],
+  choices: ['tap to a sheet of 1,000 rows, ms', 150],
+  quantity: ['tap to a quantity among 100 lines, ms', 100],
+  key: ['key to its price, ms', 100],
+  labels: ['labels read of 50, five a second', ''],
 }
 const line = (...cells) =>
   console.info(cells.map((cell, column) => String(cell)[column ? 'padStart' : 'padEnd'](column ? 11 : 42)).join(''))
-line('', 'app', 'bare page')
-for (const [name, text] of Object.entries(rows)) {
+line('', 'app', 'at most', 'bare page')
+for (const [name, [text, most]] of Object.entries(rows)) {
   const of = (which) => middle(results[which].map((run) => run[name])).toFixed(0)
-  line(text, of('app'), of('bare'))
+  line(text, of('app'), most, of('bare'))
 }
 await browser.close()
 await demo.close()
