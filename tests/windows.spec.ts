@@ -149,3 +149,16 @@ test('the bar of a page comes back in its place once the money keyboard has gone
   await app.page.keyboard.press('Enter')
   expect(await places).toEqual([y])
 })
+
+test.describe('without a connection', () => {
+  test.use({ allowedErrors: [/Failed to load resource/] })
+
+  test('pages and dialogs open that nobody has opened before', async ({ app }) => {
+    await app.startAs('accountant', 'work')
+    await app.page.waitForLoadState('networkidle')
+    await app.page.context().setOffline(true)
+    await app.open('FinancialExpenditureSheet_add', { hqj_li: true })
+    await app.top.getByLabel('单据日期', { exact: true }).tap()
+    await expect(app.top.getByRole('dialog')).toBeVisible()
+  })
+})

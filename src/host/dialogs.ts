@@ -1,6 +1,6 @@
-import { type Component, defineAsyncComponent, markRaw, nextTick } from 'vue'
-import MessageDialog from './dialogs/MessageDialog.vue'
+import { type Component, markRaw, nextTick } from 'vue'
 import WaitingSign from './dialogs/WaitingSign.vue'
+import { later } from './later'
 import { TapGuard } from './taps'
 import type { AppWindow, Overlay } from './windows'
 
@@ -31,10 +31,11 @@ export interface DateQuestion {
   kind?: 'date' | 'month' | 'minute'
 }
 
-const PromptDialog = markRaw(defineAsyncComponent(() => import('./dialogs/PromptDialog.vue')))
-const ChoiceSheet = markRaw(defineAsyncComponent(() => import('./dialogs/ChoiceSheet.vue')))
-const OptionPicker = markRaw(defineAsyncComponent(() => import('./dialogs/OptionPicker.vue')))
-const DatePicker = markRaw(defineAsyncComponent(() => import('./dialogs/DatePicker.vue')))
+const MessageDialog = later(() => import('./dialogs/MessageDialog.vue'))
+const PromptDialog = later(() => import('./dialogs/PromptDialog.vue'))
+const ChoiceSheet = later(() => import('./dialogs/ChoiceSheet.vue'))
+const OptionPicker = later(() => import('./dialogs/OptionPicker.vue'))
+const DatePicker = later(() => import('./dialogs/DatePicker.vue'))
 
 let lastKey = 0
 

@@ -1,9 +1,9 @@
-import { defineAsyncComponent, markRaw } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import type { AppWindow } from '@/host/windows'
 import type { DiscountRequest } from './discountRequest'
 
-const DiscountDialog = markRaw(defineAsyncComponent(() => import('./DiscountDialog.vue')))
+const DiscountDialog = later(() => import('./DiscountDialog.vue'))
 
 /**
  * Has a discount granted by somebody who may. With a valid code, `again` does what was refused once more, now with the

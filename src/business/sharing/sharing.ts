@@ -1,5 +1,5 @@
-import { defineAsyncComponent } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { once } from '@/kit/once'
@@ -10,7 +10,7 @@ import { currentUser, photoAddress, urls } from '@/server/session'
 import { settings } from '@/settings'
 import { cardPath, codeScene } from './miniProgram'
 
-const SharePoster = defineAsyncComponent(() => import('./SharePoster.vue'))
+const SharePoster = later(() => import('./SharePoster.vue'))
 
 /** What a customer reads on a poster. */
 export interface ShareWords {

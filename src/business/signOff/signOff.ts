@@ -1,5 +1,5 @@
-import { defineAsyncComponent } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { deviceStorage } from '@/phone/storage'
@@ -7,7 +7,7 @@ import { type Request, sayWhy, send, tenant } from '@/server/request'
 import { currentUser } from '@/server/session'
 import { type SignOffKind, signOffLink } from './link'
 
-const SignOffCode = defineAsyncComponent(() => import('./SignOffCode.vue'))
+const SignOffCode = later(() => import('./SignOffCode.vue'))
 
 /** What the sheet says of each kind: whose number it is, and what the customer is to do. */
 const words: Record<SignOffKind, { label: string; word: string }> = {

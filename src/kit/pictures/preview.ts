@@ -1,8 +1,8 @@
-import { defineAsyncComponent } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import type { AppWindow } from '@/host/windows'
 
-const PicturePreview = defineAsyncComponent(() => import('./PicturePreview.vue'))
+const PicturePreview = later(() => import('./PicturePreview.vue'))
 
 /** Shows pictures at full size over the window's page, beginning with one of them. */
 export const showPictures = (here: AppWindow, pictures: string[], at = 0) =>

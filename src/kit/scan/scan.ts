@@ -1,9 +1,9 @@
-import { defineAsyncComponent } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import type { AppWindow } from '@/host/windows'
 import type { ScannedCode } from '@/phone/barcode'
 
-const ScanOver = defineAsyncComponent(() => import('./ScanOver.vue'))
+const ScanOver = later(() => import('./ScanOver.vue'))
 
 /**
  * What becomes of a code that was scanned among others: it counts, it's passed over as if it hadn't been seen, such as a

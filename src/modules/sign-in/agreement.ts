@@ -1,8 +1,10 @@
 import { ref } from 'vue'
 import { overlay } from '@/host/dialogs'
+import { later } from '@/host/later'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import AgreementBox from './AgreementBox.vue'
+
+const AgreementBox = later(() => import('./AgreementBox.vue'))
 
 /** Nothing goes on before the service agreement and the privacy policy are ticked. */
 export function useAgreement(here: AppWindow) {
