@@ -1,6 +1,5 @@
-import { orders } from '../demo/business/orders.ts'
 import { reservations } from '../demo/business/reservations.ts'
-import { type Stock, stockOf } from '../demo/business/stock.ts'
+import { promisedLines, type Stock, stockOf } from '../demo/business/stock.ts'
 import { transfers } from '../demo/business/transfers.ts'
 import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
@@ -124,9 +123,7 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
 test('what another store holds of the same goods meanwhile stays', async ({ app }) => {
   const { all } = app.demo.business
   const lying = stockOf(app.demo.business)
-  const lines = all(orders).flatMap((order) =>
-    order.locked && !order.finished ? order.lines.map((line) => ({ order, line })) : [],
-  )
+  const lines = promisedLines(app.demo.business)
   const wanting = ({ product, colour }: Stock) =>
     lines.filter(({ line }) => line.product === product && line.colour === colour)
   const stock = lying.find((one) => !one.madeFor && one.quantity > 2 && wanting(one).length > 1)

@@ -75,21 +75,25 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
   const prepared = all(orders)
     .filter(({ locked, due }) => locked && due < soon)
     .sort((one, other) => other.due.localeCompare(one.due))
-  return prepared
+  // Somebody gets a piece again that was broken: no order tells of it.
+  const broken = prepared.find(({ finished, lines: [line] }) => finished && !line?.madeTo)
+  return [...prepared, ...(broken ? [broken] : [])]
     .map((order, index) => {
-      const state = order.finished ? '已安装' : (underWay[index] ?? '已安装')
-      const agreed = order.finished ? new Date(order.due) : agreedFor(state, new Date(order.due), today)
+      const again = index === prepared.length
+      const state = again ? '配送中' : order.finished ? '已安装' : (underWay[index] ?? '已安装')
+      const isOver = order.finished && !again
+      const agreed = isOver ? new Date(order.due) : agreedFor(state, new Date(order.due), today)
       const before = daysFrom(agreed, -3, 17)
-      return { order, state, agreed, ownUse: index === 9, written: before < today ? before : daysBefore(today, 0, 17) }
+      return { order, state, agreed, again, written: before < today ? before : daysBefore(today, 0, 17) }
     })
     .sort((one, other) => other.written.getTime() - one.written.getTime())
-    .map(({ order, state, agreed, ownUse, written }, index): Delivery => {
+    .map(({ order, state, agreed, again, written }, index, { length }): Delivery => {
       const assigned = state !== '未派单'
       const left = hasLeft(state)
       const time = timeText(written)
       return {
-        id: `CK${dayCode(written)}${String(prepared.length - index).padStart(4, '0')}`,
-        order: ownUse ? undefined : order,
+        id: `CK${dayCode(written)}${String(length - index).padStart(4, '0')}`,
+        order: again ? undefined : order,
         customer: order.customer,
         address: order.address,
         by: clerk,
@@ -102,7 +106,7 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         partnerNumber: '',
         invoice: '',
         reason: '',
-        remark: remarks[index % remarks.length] as string,
+        remark: again ? '运输中破损，补发一件' : (remarks[index % remarks.length] as string),
         printed: left ? 1 : 0,
         pictures: [],
         state,
@@ -115,13 +119,11 @@ export const deliveries = records<Delivery>('deliveries', ({ today, all, find })
         installed: '',
         reviewed: assigned || index % 3 === 0,
         locked: assigned,
-        approved: order.finished,
+        approved: order.finished && !again,
         // The last pieces of some orders follow later.
         lines: order.lines
-          .filter(
-            ({ madeTo }, at) => !(ownUse && madeTo) && !(state === '未派单' && at > 0 && at === order.lines.length - 1),
-          )
-          .map((line) => delivered(order, line)),
+          .filter((_, at) => !at || !(again || (state === '未派单' && at === order.lines.length - 1)))
+          .map((line) => delivered(order, line, again ? 1 : line.quantity)),
       }
     })
 })

@@ -1,16 +1,16 @@
 import type { Business, Records } from './business.ts'
 import type { Colour } from './colours.ts'
 import { customerReturns } from './customer-returns.ts'
-import { deliveries } from './deliveries.ts'
+import { type Delivery, deliveries } from './deliveries.ts'
 import { factoryReturns } from './factory-returns.ts'
 import { goodsIn } from './goods-in.ts'
 import { loanReturns, loans } from './loans.ts'
-import { orders } from './orders.ts'
+import { type Order, orders } from './orders.ts'
 import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
 import { moveWithin, positionMoves } from './position-moves.ts'
 import type { Product } from './products.ts'
 import { purchaseOrders } from './purchase-orders.ts'
-import { type MadeFor, ownerOf, type StockLine, type StockPaper } from './stock-papers.ts'
+import { type MadeFor, ownerOf, piecesOf, type StockLine, type StockPaper } from './stock-papers.ts'
 import { transfers } from './transfers.ts'
 import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
 
@@ -135,16 +135,32 @@ export function whyShort(business: Pick<Business, 'all'>, paper: StockPaper): st
   return short && `产品[${short.product.name}]在仓库[${(short.warehouse ?? paper.warehouse).name}]的库存不足！`
 }
 
-/** Lines of locked orders whose goods are still here. */
-export function promisedLines({ all }: Pick<Business, 'all'>): MadeFor[] {
-  const left = new Set(all(deliveries).map((delivery) => (delivery.locked ? delivery.order : undefined)))
-  return all(orders)
-    .filter((order) => order.locked && !order.finished && !left.has(order))
-    .flatMap((order) => order.lines.map((line) => ({ order, line })))
+/** A line of an order with how many pieces of it are still to come. */
+export interface Promised extends MadeFor {
+  quantity: number
 }
 
+/** What of locked orders is on none of these delivery notes. */
+function without({ all }: Pick<Business, 'all'>, counts: (delivery: Delivery) => boolean): Promised[] {
+  const noted = new Map<Order, StockLine[]>()
+  for (const delivery of all(deliveries).filter(counts))
+    if (delivery.order) noted.set(delivery.order, [...(noted.get(delivery.order) ?? []), ...delivery.lines])
+  return all(orders)
+    .filter((order) => order.locked && !order.finished)
+    .flatMap((order) =>
+      order.lines.map((line) => {
+        const gone = (noted.get(order) ?? []).filter(({ id }) => id === line.id)
+        return { order, line, quantity: line.quantity - piecesOf({ lines: gone }) }
+      }),
+    )
+    .filter(({ quantity }) => quantity > 0)
+}
+
+/** What of locked orders is still here. */
+export const promisedLines = (business: Pick<Business, 'all'>) => without(business, ({ locked }) => locked)
+
 /** Those of them that nobody has bought for their customers yet. */
-export function toBuy({ all }: Pick<Business, 'all'>): MadeFor[] {
+export function toBuy({ all }: Pick<Business, 'all'>): Promised[] {
   const bought = new Set(all(purchaseOrders).flatMap(({ lines }) => lines.map(({ madeFor }) => madeFor?.line)))
   return promisedLines({ all }).filter(({ line }) => !bought.has(line))
 }
@@ -169,18 +185,16 @@ export function claimsOn({ all }: Pick<Business, 'all'>, lying: Stock[]): Claim[
       return quantity ? { stock, quantity, ...by } : []
     })
   }
-  const onNote = new Set(all(deliveries).map(({ order }) => order))
   return [
     ...leavingMoves({ all }).flatMap((move) =>
       claim(-move.quantity, (stock) => stock.product === move.line.product && isSame(stock, move), { move }),
     ),
-    ...promisedLines({ all }).flatMap((heldFor) => {
-      const { order, line } = heldFor
+    ...without({ all }, () => true).flatMap(({ order, line, quantity }) => {
       const warehouse = warehouseOf({ all }, order.store)
       const fits = ({ madeFor, product, colour, ...stock }: Stock) =>
         stock.warehouse === warehouse &&
         (madeFor ? madeFor.line === line : !line.madeTo && product === line.product && colour === line.colour)
-      return onNote.has(order) ? [] : claim(line.quantity, fits, { heldFor })
+      return claim(quantity, fits, { heldFor: { order, line } })
     }),
   ]
 }

@@ -34,13 +34,10 @@ interface Leaving {
 }
 
 const leaving = ({ all }: Business): Leaving[] => {
-  const prepared = new Map(all(deliveries).map((delivery) => [delivery.order ?? delivery.customer, delivery]))
+  const prepared = new Map(all(deliveries).map((delivery) => [delivery.order, delivery]))
   return all(orders)
     .filter((order) => order.locked)
-    .map((order) => {
-      const delivery = prepared.get(order) ?? prepared.get(order.customer)
-      return { order, delivery, warehouse: warehouseOf({ all }, order.store) }
-    })
+    .map((order) => ({ order, delivery: prepared.get(order), warehouse: warehouseOf({ all }, order.store) }))
 }
 
 /** The factories' deliveries since before the first order: they cover what has left the warehouses, and a little more. */

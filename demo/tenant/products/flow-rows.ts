@@ -5,9 +5,9 @@ import type {
   PendingGoods,
   PurchasedGoods,
 } from '../../../src/modules/stock-enquiry/records.ts'
-import type { Order, OrderLine } from '../../business/orders.ts'
+import type { Order } from '../../business/orders.ts'
 import type { PurchaseLine, PurchaseOrder } from '../../business/purchase-orders.ts'
-import type { Claim, Move, Stock } from '../../business/stock.ts'
+import type { Claim, Move, Promised, Stock } from '../../business/stock.ts'
 import { periodOf, piecesOf } from '../../business/stock-papers.ts'
 import type { Warehouse } from '../../business/warehouses.ts'
 
@@ -17,7 +17,7 @@ const kindOf = ({ store }: Warehouse) => (store ? '店面仓' : '主仓库')
 
 export const ordered =
   (claims: Claim[]) =>
-  ({ order, line }: { order: Order; line: OrderLine }): OrderedGoods => ({
+  ({ order, line, quantity }: Promised): OrderedGoods => ({
     ffgCode: line.product.id,
     SO: order.id,
     SCSO: order.paperNumber,
@@ -31,8 +31,8 @@ export const ordered =
     ffgdesc: line.product.measures,
     forderQty: line.quantity,
     fCustQty: line.madeTo ? line.quantity : 0,
-    fSendQty: 0,
-    funSendQty: line.quantity,
+    fSendQty: line.quantity - quantity,
+    funSendQty: quantity,
     fSOlockqty: piecesOf({ lines: claims.filter(({ heldFor }) => heldFor?.line === line) }),
     ffgCust: line.madeTo || null,
     ifApprove: order.locked,
@@ -119,7 +119,14 @@ export const pending = ({ kind, paper, line, warehouse }: Move): PendingGoods =>
   }
 }
 
-export const purchased = ({ order, line }: { order: PurchaseOrder; line: PurchaseLine }): PurchasedGoods => ({
+/** A line of a purchase with how many pieces of it are still to come, or to be checked. */
+export interface Purchased {
+  order: PurchaseOrder
+  line: PurchaseLine
+  quantity: number
+}
+
+export const purchased = ({ order, line, quantity }: Purchased): PurchasedGoods => ({
   ffgCode: line.product.id,
   So: order.id,
   CSSO: order.factoryNumber,
@@ -131,8 +138,8 @@ export const purchased = ({ order, line }: { order: PurchaseOrder; line: Purchas
   MXSTime: order.due,
   MxRetDate: order.locked ? order.due : '',
   fQty: line.quantity,
-  fSendQty: 0,
-  funSendQty: line.quantity,
+  fSendQty: line.quantity - quantity,
+  funSendQty: quantity,
   ffgCust: line.madeFor?.line.madeTo || null,
   fRemark: line.remark,
   ifApprove: order.locked,

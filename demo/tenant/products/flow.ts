@@ -2,7 +2,7 @@ import type { ColourStock, ProductFlow } from '../../../src/modules/stock-enquir
 import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
 import type { Colour } from '../../business/colours.ts'
-import { goodsIn } from '../../business/goods-in.ts'
+import { goodsIn, toReceive } from '../../business/goods-in.ts'
 import { type OrderLine, orders } from '../../business/orders.ts'
 import { isCalled, type Product, products } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
@@ -25,18 +25,26 @@ function everythingOf(business: Business) {
   const { all } = business
   const lying = stockOf(business)
   const claims = claimed(business, lying)
-  const papers = new Map(all(goodsIn).map((paper) => [paper.purchase, paper]))
-  const bought = all(purchaseOrders).flatMap((order) => order.lines.map((line) => ({ order, line })))
-  const open = all(orders).filter(({ locked, finished }) => !locked && !finished)
+  const whole = <O, L extends { quantity: number }>(order: O & { lines: L[] }) =>
+    order.lines.map((line) => ({ order, line, quantity: line.quantity }))
+  /** What came of purchases and is still to be checked. */
+  const arrived = all(goodsIn).flatMap((paper) =>
+    paper.locked
+      ? []
+      : paper.lines.flatMap(({ id, quantity, purchase: order = paper.purchase }) => {
+          const line = order?.lines.find((one) => one.id === id)
+          return order && line ? { order, line, quantity } : []
+        }),
+  )
   const sources = {
-    open: open.flatMap((order) => order.lines.map((line) => ({ order, line }))),
+    open: all(orders).flatMap((order) => (order.locked || order.finished ? [] : whole(order))),
     promised: promisedLines(business),
     moving: all(transfers).flatMap(({ locked, received, lines }) => (locked && !received ? lines : [])),
     coming: comingMoves(business),
     leaving: leavingMoves(business),
-    unlocked: bought.filter(({ order }) => !order.locked),
-    awaited: bought.filter(({ order }) => order.locked && !papers.has(order)),
-    arrived: bought.filter(({ order }) => papers.get(order)?.locked === false),
+    unlocked: all(purchaseOrders).flatMap((order) => (order.locked ? [] : whole(order))),
+    awaited: toReceive(business).map(({ purchase: order, ...rest }) => ({ order, ...rest })),
+    arrived,
   }
   return ({ product, colour }: Goods) => {
     const isIt = (one: Goods) => one.product === product && one.colour === colour
@@ -57,7 +65,9 @@ function everythingOf(business: Business) {
 }
 type Everything = ReturnType<ReturnType<typeof everythingOf>>
 
-const linesOf = (some: { line: { quantity: number } }[]) => piecesOf({ lines: some.map(({ line }) => line) })
+const countOf = (lines: { quantity: number }[]) => piecesOf({ lines })
+/** Documents count what leaves as less than 0. */
+const linesOf = (some: { line: { quantity: number } }[]) => countOf(some.map(({ line }) => line))
 const isCustom = ({ line }: { line: OrderLine }) => !!line.madeTo
 const isMade = ({ line }: { line: { madeFor?: MadeFor } }) => !!line.madeFor
 const isNot =
@@ -69,7 +79,7 @@ function flow({ product, colour }: Goods, all: Everything, costs: boolean): Prod
   const usual = all.lying.filter(({ madeFor }) => !madeFor)
   const held = all.claims.filter(({ heldFor, stock }) => heldFor && !stock.madeFor)
   const covered = (custom: boolean) => piecesOf({ lines: all.claims.filter(({ stock }) => !!stock.madeFor === custom) })
-  const wanted = (custom: boolean) => linesOf(all.promised.filter((one) => isCustom(one) === custom))
+  const wanted = (custom: boolean) => countOf(all.promised.filter((one) => isCustom(one) === custom))
   const bought = [...all.awaited, ...all.arrived]
   return {
     ffgCode: product.id,
@@ -83,7 +93,7 @@ function flow({ product, colour }: Goods, all: Everything, costs: boolean): Prod
     fStdUp: product.listPrice,
     fPchsUp: costs ? product.purchasePrice : 0,
     fMoveQty: piecesOf({ lines: all.moving }),
-    fUnOrderQty: linesOf(all.open),
+    fUnOrderQty: countOf(all.open),
     fOrderQty: wanted(false),
     fCustQty: wanted(true),
     fBranchQty: piecesOf({ lines: usual.filter(({ warehouse }) => warehouse.store) }),
@@ -95,9 +105,9 @@ function flow({ product, colour }: Goods, all: Everything, costs: boolean): Prod
     fStoLockQty: piecesOf({ lines: held }),
     fUnAppQty: linesOf(all.leaving.filter(isNot(isMade))),
     fUnInQty: linesOf(all.coming.filter(isNot(isMade))),
-    fUnPchsQty: linesOf(all.unlocked.filter(isNot(isMade))),
-    fPchsQty: linesOf(bought.filter(isNot(isMade))),
-    fCustPchsQty: linesOf(bought.filter(isMade)),
+    fUnPchsQty: countOf(all.unlocked.filter(isNot(isMade))),
+    fPchsQty: countOf(bought.filter(isNot(isMade))),
+    fCustPchsQty: countOf(bought.filter(isMade)),
     fRestQty: Math.max(0, wanted(false) - covered(false)),
     fCustRestQty: Math.max(0, wanted(true) - covered(true)),
   }

@@ -276,7 +276,7 @@ export const endpoints = (business: Business): Endpoint[] => [
         .filter(({ line }) => line.product.brand.id === strcomcode)
         .filter(({ order }) => ['', order.store.id].includes(strbranchcode))
         .map(
-          ({ order, line: { product, colour, ...line } }): OrderedRow => ({
+          ({ order, quantity, line: { product, colour, ...line } }): OrderedRow => ({
             SO: order.id,
             CSO: order.id,
             SCSO: order.paperNumber,
@@ -291,7 +291,7 @@ export const endpoints = (business: Business): Endpoint[] => [
             fUnit: product.unit,
             fBatchNo: '',
             fPchsUP: product.purchasePrice,
-            fqty: line.quantity,
+            fqty: quantity,
             fpic: product.picture,
             FTJ: false,
             FZP: false,

@@ -10,12 +10,13 @@ import { brands } from '../../business/brands.ts'
 import type { Business } from '../../business/business.ts'
 import { stillOn } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
+import { goodsIn } from '../../business/goods-in.ts'
 import { orders } from '../../business/orders.ts'
 import { products } from '../../business/products.ts'
 import { isSameStock, type Reservation, reservations } from '../../business/reservations.ts'
 import { type Staff, staff } from '../../business/staff.ts'
-import { type Stock, stockOf, whyShort } from '../../business/stock.ts'
-import type { StockLine } from '../../business/stock-papers.ts'
+import { claimsOn, promisedLines, type Stock, stockOf, whyShort } from '../../business/stock.ts'
+import { piecesOf, type StockLine } from '../../business/stock-papers.ts'
 import { type Transfer, transfers } from '../../business/transfers.ts'
 import { warehouses } from '../../business/warehouses.ts'
 import { byStatus, type DocumentKind, type Sent, type SentRecord } from '../../documents/kind.ts'
@@ -290,6 +291,9 @@ export function endpoints(business: Business): Endpoint[] {
           batch: sent.strfBatchNo,
         })
         const held = heldOf(stock)
+        const leaving = claimsOn(business, stockOf(business, stock.product)).filter(
+          (claim) => claim.move && isSameStock(claim.stock, stock),
+        )
         const list: HeldStock[] = [
           {
             Storename: stock.warehouse.name,
@@ -303,40 +307,37 @@ export function endpoints(business: Business): Endpoint[] {
             fBatchNo: stock.batch,
             fqty: stock.quantity,
             flockqty: held,
-            fBillLockQty: 0,
+            fBillLockQty: piecesOf({ lines: leaving }),
             fcanlockqty: stock.quantity - held,
             fdescNote: '',
             bshowdescNote: 0,
           },
         ]
-        const Item = all(orders)
-          .filter((order) => order.locked && !order.finished)
-          .flatMap((order) =>
-            order.lines
-              .filter(({ product, colour }) => product === stock.product && colour === stock.colour)
-              .map((line): Holder => {
-                const own = all(reservations).find((one) => one.heldFor.line === line && isSameStock(one.stock, stock))
-                return {
-                  so: order.id,
-                  SCSO: order.paperNumber,
-                  Fid: line.id,
-                  CustName: order.customer.name,
-                  ComName: order.store.name,
-                  fComQty: stock.quantity,
-                  fComLockQty: held,
-                  fEditQty: own?.quantity ?? 0,
-                  fRestQty: line.quantity,
-                  fPchStatus: order.purchase,
-                  fComUseQty: stock.quantity - held,
-                  fLockQty: own?.quantity ?? 0,
-                  STime: order.due,
-                  fPchsQty: line.quantity,
-                  fQty: line.quantity,
-                  fStoInQty: 0,
-                  fSendQty: 0,
-                }
-              }),
-          )
+        const arrived = all(goodsIn).flatMap(({ locked, lines }) => (locked ? lines : []))
+        const Item = promisedLines(business)
+          .filter(({ line }) => line.product === stock.product && line.colour === stock.colour)
+          .map(({ order, line, quantity }): Holder => {
+            const own = all(reservations).find((one) => one.heldFor.line === line && isSameStock(one.stock, stock))
+            return {
+              so: order.id,
+              SCSO: order.paperNumber,
+              Fid: line.id,
+              CustName: order.customer.name,
+              ComName: order.store.name,
+              fComQty: stock.quantity,
+              fComLockQty: held,
+              fEditQty: own?.quantity ?? 0,
+              fRestQty: quantity,
+              fPchStatus: order.purchase,
+              fComUseQty: stock.quantity - held,
+              fLockQty: own?.quantity ?? 0,
+              STime: order.due,
+              fPchsQty: order.purchase === '已采购' ? line.quantity : 0,
+              fQty: line.quantity,
+              fStoInQty: piecesOf({ lines: arrived.filter(({ madeFor }) => madeFor?.line === line) }),
+              fSendQty: line.quantity - quantity,
+            }
+          })
         return ok({ list, Item })
       },
     ),
