@@ -93,7 +93,7 @@ test('what is corrected while somebody new is being stored goes into their recor
   app.demo.delay('/precustomer/add', 1000)
   await button(app, '立即提交').last().tap()
   await field(app, '手机').fill('13900001235')
-  await app.says('添加意向客户成功！')
+  await app.says(/^添加意向客户成功！\s之后修改的内容尚未保存$/)
   await row(app, '客户标签').tap()
   await button(app, '环保').tap()
   await rest(app)

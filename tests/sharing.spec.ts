@@ -189,7 +189,7 @@ test('an activity is changed twice from what the server has, and its tags by the
   const amount = top.getByRole('textbox', { name: '活动金额' })
   await amount.press('8')
   await amount.press('Enter')
-  await app.says('修改成功')
+  await app.says(/^修改成功\s之后修改的内容尚未保存$/)
   await expect(app.window('ActivitySharing_details')).toContainText('夏日搭配课')
   await expect(async () => {
     await button(app, '立即提交').tap({ timeout: 1000 })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { toastText } from '@/host/toast'
 import { AppWindow, windows } from '@/host/windows'
 import { attach } from '../pictures/attachments'
 import type { FormDefinition } from './definition'
@@ -26,7 +27,7 @@ beforeEach(() => {
   windows.push(here)
   vi.stubGlobal('fetch', async () => {
     meanwhile()
-    return new Response('{"code":-200,"message":"","data":null}')
+    return new Response('{"code":-200,"message":"已保存","data":null}')
   })
 })
 afterEach(() => {
@@ -59,6 +60,7 @@ test.each<[string, (filling: Filling) => void, boolean]>([
   meanwhile = () => putIn(filling)
   await filling.save()
   expect(here.wouldLose).toBe(asks)
+  expect(toastText.value).toBe(asks ? '已保存\n之后修改的内容尚未保存' : '已保存')
   here.pressBack()
   expect(here.overlays).toHaveLength(asks ? 1 : 0)
 })

@@ -1,5 +1,5 @@
 import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
-import { toast } from '@/host/toast'
+import { toast, toastText } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
 import { type Trouble, troubleOf } from '../answer'
@@ -194,6 +194,8 @@ export function fillingOf(
     leaveField()
     if (!(await save()) || !sent) return
     stored = sent.changes
+    // The success is that of what went out, and not of all that stands there.
+    if (here.isOpen && changes !== stored) toast(`${toastText.value}\n之后修改的内容尚未保存`.trim())
     Object.assign(form.value ?? {}, definition.stored?.(sent.form))
   }
 
