@@ -71,7 +71,8 @@ export const movesOf = ({ all }: Pick<Business, 'all'>): Move[] =>
     ...all(transfers)
       .filter(({ received }) => received)
       .flatMap((transfer) => moved('仓库调拨单', transfer, 1, transfer.to)),
-  ].sort((one, other) => one.paper.time.localeCompare(other.paper.time))
+    // Plain comparing, as there are thousands: the days are all written in one way.
+  ].sort((one, other) => Number(one.paper.time > other.paper.time) - Number(one.paper.time < other.paper.time))
 
 /** What documents are about to bring and to take away. */
 export const comingMoves = (business: Pick<Business, 'all'>) => movesOn(business, incoming, 1, false)
@@ -176,9 +177,15 @@ export interface Claim {
 /** Who claims what of the goods that lie somewhere, the oldest first. What is on a delivery note is held no longer. */
 export function claimsOn({ all }: Pick<Business, 'all'>, lying: Stock[]): Claim[] {
   const free = new Map(lying.map((stock) => [stock, stock.quantity]))
-  const claim = (wanted: number, fits: (stock: Stock) => boolean, by: Pick<Claim, 'move' | 'heldFor'>): Claim[] => {
+  const known = new Map<Product, Stock[]>()
+  for (const stock of lying) known.set(stock.product, [...(known.get(stock.product) ?? []), stock])
+  const claim = (
+    { product, quantity: wanted }: { product: Product; quantity: number },
+    fits: (stock: Stock) => boolean,
+    by: Pick<Claim, 'move' | 'heldFor'>,
+  ): Claim[] => {
     let rest = wanted
-    return lying.flatMap((stock) => {
+    return (known.get(product) ?? []).flatMap((stock) => {
       const quantity = rest && fits(stock) ? Math.min(rest, free.get(stock) ?? 0) : 0
       rest -= quantity
       free.set(stock, (free.get(stock) ?? 0) - quantity)
@@ -186,15 +193,13 @@ export function claimsOn({ all }: Pick<Business, 'all'>, lying: Stock[]): Claim[
     })
   }
   return [
-    ...leavingMoves({ all }).flatMap((move) =>
-      claim(-move.quantity, (stock) => stock.product === move.line.product && isSame(stock, move), { move }),
-    ),
+    ...leavingMoves({ all }).flatMap((move) => claim(move.line, (stock) => isSame(stock, move), { move })),
     ...without({ all }, () => true).flatMap(({ order, line, quantity }) => {
       const warehouse = warehouseOf({ all }, order.store)
-      const fits = ({ madeFor, product, colour, ...stock }: Stock) =>
+      const fits = (stock: Stock) =>
         stock.warehouse === warehouse &&
-        (madeFor ? madeFor.line === line : !line.madeTo && product === line.product && colour === line.colour)
-      return claim(quantity, fits, { heldFor: { order, line } })
+        (stock.madeFor ? stock.madeFor.line === line : !line.madeTo && stock.colour === line.colour)
+      return claim({ product: line.product, quantity }, fits, { heldFor: { order, line } })
     }),
   ]
 }
