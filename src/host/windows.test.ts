@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { overlay, withoutTaps } from './dialogs'
+import { later } from './later'
 import { toastText } from './toast'
 import WindowStack from './WindowStack.vue'
 import {
@@ -48,6 +49,7 @@ beforeAll(() => {
   app.mount(document.body.appendChild(document.createElement('div')))
 })
 afterAll(() => app.unmount())
+afterEach(() => vi.restoreAllMocks())
 beforeEach(() => {
   registerWindows({
     list: after(0, 'list'),
@@ -268,6 +270,18 @@ test('whoever answers a dialog still waits for what comes next, until they turn 
   tab?.setAttribute('role', 'tab')
   tab?.click()
   expect(isWanted()).toBe(false)
+})
+
+test('a dialog that can’t be loaded says so, and leaves the page free', async () => {
+  vi.spyOn(console, 'error').mockReturnValueOnce()
+  const form = await open('form')
+  expect(
+    await overlay(
+      form,
+      later(() => Promise.reject(new Error('no connection'))),
+    ),
+  ).toBeUndefined()
+  expect([toastText.value, form.front]).toEqual(['页面加载失败，请检查网络后重试', undefined])
 })
 
 test('a dialog answers nothing when its window closes, or has closed before', async () => {
