@@ -273,7 +273,8 @@ test('whoever answers a dialog still waits for what comes next, until they turn 
 })
 
 test('a dialog that can’t be loaded says so, and leaves the page free', async () => {
-  vi.spyOn(console, 'error').mockReturnValueOnce()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'warn').mockReturnValue()
   const form = await open('form')
   expect(
     await overlay(
