@@ -1,14 +1,13 @@
 import { ref, watch } from 'vue'
-import { choose, confirm, wait } from '@/host/dialogs'
+import { wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { deviceStorage } from '@/phone/storage'
-import { type Request, sayWhy, send } from '@/server/request'
+import { sayWhy } from '@/server/request'
 import type { Action } from '../action/action'
 import { run, say } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
 import type { Filled, FormDefinition, Saved } from './definition'
-import { askAgain } from './sendingNew'
+import { formerSaves, isLost } from './formerSaves'
 
 /**
  * The pictures go up first, so that the record can say where they lie. As long as they do, back calls the save off; from
@@ -28,14 +27,6 @@ const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<
   },
 ]
 
-/** Whether this form has added a record already, or may have: a reply can get lost after the server has done its work. */
-type Added = 'no' | 'surely' | 'perhaps'
-
-const alreadyAdded = '已经添加成功，要再添加一条吗？'
-/** What a form can be meant for that was changed since. */
-const correction = { text: '修改刚才添加的', value: 'correction' }
-const another = { text: '再添加一条', value: 'another' }
-
 /** For so many milliseconds after a success a tap on a form that stays open is the second half of a double one. */
 const justSaved = 1000
 
@@ -54,9 +45,8 @@ interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
 }
 
 /**
- * The way out of a form: its save, one at a time, and what follows from it. It waits until the form is complete. `finds`
- * takes what the server knows of a record that the form has stored already: from then on it changes that one. With
- * `isInDoubt` a form whose place it takes may have added a record.
+ * The way out of a form: its save, one at a time, and what follows from it. It waits until the form is complete. `finds` and
+ * `isInDoubt` are told as to `formerSaves`.
  */
 export function savingOf<F extends object, Extras, Loaded>(
   definition: FormDefinition<F, Extras, Loaded>,
@@ -67,104 +57,34 @@ export function savingOf<F extends object, Extras, Loaded>(
   isInDoubt = false,
 ) {
   const { checks = [], pictures, consent = [], lost, says, onRefusal, after = [], stays, tells, leaving } = definition
-  const { finishes = [], readsAgain, findsAdded, doubtKeptAs } = definition
+  const { finishes = [] } = definition
+  const former = formerSaves(definition, here, finds, isInDoubt)
   const saving = ref(false)
   /** The form closes with the record that is on its way: what somebody put in now would be lost. */
   const isSealed = ref(false)
   const closes = (adds: boolean) => !stays || (stays === 'edits' && adds)
   let savedAt = 0
-  let added: Added = isInDoubt || (doubtKeptAs && deviceStorage.get(doubtKeptAs)) ? 'perhaps' : 'no'
-  /** The new record that went out last, and may have been stored. */
-  let latest: F | undefined
-  /** No reply told how far the last save came. */
-  let isUnsure = false
   let begun: Begun<F> | undefined
   /** Requests behind the record that have agreed. */
   const finished = new Set<string>()
   /** A change that may have come through although no reply did: others are told of it when the form is left. */
   let unheard: Saved<F> | undefined
 
-  function keepDoubt(isThere: boolean) {
-    if (!doubtKeptAs) return
-    if (isThere) deviceStorage.set(doubtKeptAs, 'true')
-    else deviceStorage.remove(doubtKeptAs)
-  }
-
-  /** Before anything goes out again: what the server has of it already, or whether it may go out once more. */
-  async function mayGoOut(saved: Saved<F>) {
-    const isSame = begun?.input === inputOf(saved)
-    const isAgain = saved.adds && added !== 'no' && !isSame
-    const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
-    if (!readsAgain || !question) return !isAgain || mayAddAgain(saved)
-    const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
-    if (isThere === undefined) return false
-    isUnsure = false
-    added = 'no'
-    if (begun && isSame) begun.input = inputOf(saved)
-    return true
-  }
-
-  /** What was changed since a record was added may be meant for that one, or be the next. */
-  async function mayAddAgain(saved: Saved<F>) {
-    if (added === 'perhaps') {
-      const isThere = latest && findsAdded?.isDistinct?.(latest) ? await findAdded(saved) : false
-      return isThere === false ? askAgain(here) : !!isThere
-    }
-    if (!findsAdded || !here.hasUnsavedInput) return confirm(here, { message: alreadyAdded })
-    const way = await choose(here, [correction, another], alreadyAdded)
-    if (way !== correction) return way === another
-    const isThere = await findAdded(saved)
-    if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
-    return !!isThere
-  }
-
-  async function findAdded(saved: Saved<F>) {
-    const before = latest
-    if (!findsAdded || !before) return false
-    return findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
-  }
-
-  /**
-   * Answers whether the server has what the form has stored, and nothing where that can't be known. From then on the form
-   * changes that record.
-   */
-  async function findStored(saved: Saved<F>, question: Request, fills: (data: never) => Partial<F> | undefined) {
-    const reply = await send(question)
-    if (!reply.ok) return void sayWhy(reply)
-    const known = fills(reply.data as never)
-    if (!known) return false
-    added = 'surely'
-    finds(known)
-    Object.assign(saved.form, known)
-    saved.adds = false
-    return true
-  }
-
   async function store(saved: Saved<F>, input: string) {
     const request = definition.save(saved)
     if (!request) return true
-    // The app can end before the reply comes.
-    if (saved.adds) keepDoubt(true)
-    const reply = await send(request)
-    const isLost = !reply.ok && !!reply.failure && !reply.undone
-    if (saved.adds && (reply.ok || isLost)) {
-      added = reply.ok ? 'surely' : 'perhaps'
-      latest = saved.form
-    }
-    keepDoubt(added === 'perhaps')
+    const reply = await former.send(saved, request)
     if (reply.ok) {
       saved.answer = reply.data
       saved.message = reply.message
       begun = { input, answer: reply.data, message: reply.message }
       return true
     }
-    if (isLost) isUnsure = true
-    if (isLost && !saved.adds) unheard = saved
+    if (isLost(reply) && !saved.adds) unheard = saved
     if (reply.failure) {
       sayWhy(reply, lost)
       return false
     }
-    if (saved.adds && readsAgain?.evenRefused) isUnsure = true
     const leadsOn = await onRefusal?.(reply, saved, here)
     if (leadsOn !== undefined) return leadsOn
     await say(here, reply.message)
@@ -176,9 +96,8 @@ export function savingOf<F extends object, Extras, Loaded>(
     for (const { request, lost: whenLost } of finishes) {
       const asked = request(saved)
       if (!asked || finished.has(JSON.stringify(asked))) continue
-      const reply = await send(asked)
+      const reply = await former.sendAlong(asked)
       if (!reply.ok) {
-        if (reply.failure && !reply.undone) isUnsure = true
         unheard = saved
         if (reply.failure) sayWhy(reply, whenLost)
         else await say(here, reply.message)
@@ -214,10 +133,14 @@ export function savingOf<F extends object, Extras, Loaded>(
     const saved = isReady ? await checked() : undefined
     if (!saved) return
     isSealed.value = closes(saved.adds)
+    const isThere = begun?.input === inputOf(saved)
+    const mayGoOut = () => former.mayGoOut(saved, isThere)
     if (!(await run([{ guard: 'untilReply' }, { does: mayGoOut }], saved, ground))) return
     const input = inputOf(saved)
-    const isThere = begun?.input === input
-    if (isThere) Object.assign(saved, { answer: begun?.answer, message: begun?.message })
+    if (isThere && begun) {
+      begun.input = input
+      Object.assign(saved, { answer: begun.answer, message: begun.message })
+    }
     const record: Action<Saved<F>> = [
       ...(pictures?.upload ? storePictures<F>(pictures) : []),
       ...consent,
@@ -237,14 +160,13 @@ export function savingOf<F extends object, Extras, Loaded>(
     here.close()
     if (unheard) tells?.(unheard, here.opener)
     // A new record may stand in the list that the form was opened from.
-    else if (added === 'perhaps' && !here.opener?.hasUnsavedInput) here.opener?.call('refresh')
+    else if (former.isInDoubt() && !here.opener?.hasUnsavedInput) here.opener?.call('refresh')
   })
 
   return {
     saving,
     isSealed,
-    /** Whether it may have added a record although no reply said so. */
-    isInDoubt: () => added === 'perhaps',
+    isInDoubt: former.isInDoubt,
     /** Answers whether the record was stored. */
     async save() {
       if (Date.now() - savedAt < justSaved) return false

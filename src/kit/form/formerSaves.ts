@@ -1,0 +1,113 @@
+import { choose, confirm } from '@/host/dialogs'
+import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
+import { deviceStorage } from '@/phone/storage'
+import { type Reply, type Request, sayWhy, send } from '@/server/request'
+import type { FormDefinition, Saved } from './definition'
+import { askAgain } from './sendingNew'
+
+const alreadyAdded = '已经添加成功，要再添加一条吗？'
+/** What a form can be meant for that was changed since. */
+const correction = { text: '修改刚才添加的', value: 'correction' }
+const another = { text: '再添加一条', value: 'another' }
+
+export const isLost = (reply: Reply<unknown>) => !reply.ok && !!reply.failure && !reply.undone
+
+/**
+ * What has become of a form's saves so far: a reply can get lost after the server has done its work. It decides whether the
+ * next one may go out, and as what. `finds` takes what the server knows of a record that the form has stored already: from
+ * then on it changes that one. With `isInDoubt` a form whose place it takes may have added a record.
+ */
+export function formerSaves<F extends object, Extras, Loaded>(
+  { readsAgain, findsAdded, doubtKeptAs }: FormDefinition<F, Extras, Loaded>,
+  here: AppWindow,
+  finds: (known: Partial<F>) => void,
+  isInDoubt: boolean,
+) {
+  /** Whether the form has added a record, or may have. */
+  let added: 'no' | 'surely' | 'perhaps' =
+    isInDoubt || (doubtKeptAs && deviceStorage.get(doubtKeptAs)) ? 'perhaps' : 'no'
+  /** The new record that went out last, and may have been stored. */
+  let latest: F | undefined
+  /** No reply told how far the last save came. */
+  let isUnsure = false
+
+  function keepDoubt(isThere: boolean) {
+    if (!doubtKeptAs) return
+    if (isThere) deviceStorage.set(doubtKeptAs, 'true')
+    else deviceStorage.remove(doubtKeptAs)
+  }
+
+  /**
+   * Answers whether the server has what the form has stored, and nothing where that can't be known. From then on the form
+   * changes that record.
+   */
+  async function findStored(saved: Saved<F>, question: Request, fills: (data: never) => Partial<F> | undefined) {
+    const reply = await send(question)
+    if (!reply.ok) return void sayWhy(reply)
+    const known = fills(reply.data as never)
+    if (!known) return false
+    added = 'surely'
+    finds(known)
+    Object.assign(saved.form, known)
+    saved.adds = false
+    return true
+  }
+
+  async function findAdded(saved: Saved<F>) {
+    const before = latest
+    if (!findsAdded || !before) return false
+    return findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
+  }
+
+  /** What was changed since a record was added may be meant for that one, or be the next. */
+  async function mayAddAgain(saved: Saved<F>) {
+    if (added === 'perhaps') {
+      const isThere = latest && findsAdded?.isDistinct?.(latest) ? await findAdded(saved) : false
+      return isThere === false ? askAgain(here) : !!isThere
+    }
+    if (!findsAdded || !here.hasUnsavedInput) return confirm(here, { message: alreadyAdded })
+    const way = await choose(here, [correction, another], alreadyAdded)
+    if (way !== correction) return way === another
+    const isThere = await findAdded(saved)
+    if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
+    return !!isThere
+  }
+
+  return {
+    /** Whether it may have added a record although no reply said so. */
+    isInDoubt: () => added === 'perhaps',
+
+    /** Whether a save may go out. One that only goes on where the last came to a halt has been asked about. */
+    async mayGoOut(saved: Saved<F>, goesOn: boolean) {
+      const isAgain = saved.adds && added !== 'no' && !goesOn
+      const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
+      if (!readsAgain || !question) return !isAgain || mayAddAgain(saved)
+      const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
+      if (isThere === undefined) return false
+      isUnsure = false
+      added = 'no'
+      return true
+    },
+
+    /** Sends the record. The app can end before the reply comes. */
+    async send({ adds, form }: Saved<F>, request: Request) {
+      if (adds) keepDoubt(true)
+      const reply = await send(request)
+      if (adds && (reply.ok || isLost(reply))) {
+        added = reply.ok ? 'surely' : 'perhaps'
+        latest = form
+      }
+      keepDoubt(added === 'perhaps')
+      if (isLost(reply) || (adds && !reply.ok && !reply.failure && readsAgain?.evenRefused)) isUnsure = true
+      return reply
+    },
+
+    /** Sends what follows the record. */
+    async sendAlong(request: Request) {
+      const reply = await send(request)
+      if (isLost(reply)) isUnsure = true
+      return reply
+    },
+  }
+}
