@@ -23,7 +23,12 @@ interface VersionCheck {
   /** When the day counts as checked. */
   recorded?: 'onReply' | 'before' | 'never'
   sayRefusal?: (reply: Refusal) => void
+  /** What was asked already. */
+  asked?: ReturnType<typeof askVersion>
 }
+
+/** Asks the maker's server for the newest versions. */
+export const askVersion = () => maker.post<VersionInfo[]>('/user/GetNewVersion')
 
 /** Compares major and minor as numbers: 8.10 is newer than 8.9, and 10.0 newer than both. */
 export function isNewerAppVersion(server: string, app = appVersion) {
@@ -45,10 +50,10 @@ const sayHasError = ({ message }: Refusal) => toast(`Has Error:${message}`)
  */
 export async function checkVersion(
   here: AppWindow,
-  { newer, recorded = 'onReply', sayRefusal = sayHasError }: VersionCheck,
+  { newer, recorded = 'onReply', sayRefusal = sayHasError, asked }: VersionCheck,
 ): Promise<'newer' | 'current' | 'refused' | 'lost'> {
   if (recorded === 'before') recordVersionCheck()
-  const reply = await maker.post<VersionInfo[]>('/user/GetNewVersion')
+  const reply = await (asked ?? askVersion())
   if (!reply.ok) {
     if (reply.failure) return 'lost'
     sayRefusal(reply)

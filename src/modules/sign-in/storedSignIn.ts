@@ -1,6 +1,6 @@
 import { heldPassword, holdPassword, type Identity, rememberedAccount } from '@/business/account'
 import { checkHomeBarModel } from '@/business/homeBar'
-import { checkVersion, updateTenantInterface } from '@/business/version'
+import { askVersion, checkVersion, updateTenantInterface } from '@/business/version'
 import { prompt } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import { type AppWindow, prepareWindow } from '@/host/windows'
@@ -20,11 +20,13 @@ export async function autoLogin(here: AppWindow) {
   const { who, userinfo } = remembered
   idle().then(() => prepareWindow('index'))
   const isLatest = startSignIn()
+  // Both answers are needed before the app opens: one needn't wait for the other.
+  const asked = askVersion()
   const signedIn = await enterPassword(here, who, isLatest)
   if (!signedIn) return
 
   updateTenantInterface()
-  const version = await checkVersion(here, { newer: 'updateOrStore' })
+  const version = await checkVersion(here, { newer: 'updateOrStore', asked })
   if (!isLatest()) return
   if (version === 'lost') toast('网络异常！')
   if (version !== 'current') return
