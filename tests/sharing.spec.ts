@@ -191,9 +191,11 @@ test('an activity is changed twice from what the server has, and its tags by the
   await amount.press('Enter')
   await app.says(/^修改成功\s之后修改的内容尚未保存$/)
   await expect(app.window('ActivitySharing_details')).toContainText('夏日搭配课')
+  demo.delay('/Share/SQLEditShareActivities', 0)
   await expect(async () => {
     await button(app, '立即提交').tap({ timeout: 1000 })
-    expect(share?.content.fAmount).toBe('8')
+    // Another save that is on its way would keep back from leaving.
+    await expect.poll(() => share?.content.fAmount, { timeout: 2000 }).toBe('8')
   }).toPass()
   expect(share?.content.Activitydesc).toBe('夏日搭配课')
   expect(share?.tags).toEqual(['S01', 'S08'])
