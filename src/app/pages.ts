@@ -1,5 +1,6 @@
 import { putOff } from '@/host/later'
-import { prepareWindow, registeredWindows, type WindowId } from '@/host/windows'
+import { prepareWindow, registeredWindows } from '@/host/pages'
+import type { WindowId } from '@/host/windows'
 import { once } from '@/kit/once'
 import { idle } from '@/phone/screen'
 import { tabs } from './tabs'

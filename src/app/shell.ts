@@ -1,4 +1,5 @@
-import { type Opening, open, openAlone, registeredWindows, topWindow } from '@/host/windows'
+import { registeredWindows } from '@/host/pages'
+import { type Opening, open, openAlone, topWindow } from '@/host/windows'
 import { native } from '@/phone/native'
 import { restored } from '@/phone/storage'
 

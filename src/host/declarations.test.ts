@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { AppWindow, callWindow, open, openWindow, registerWindows } from './windows'
+import { registerWindows } from './pages'
+import { AppWindow, callWindow, open, openWindow } from './windows'
 
 interface Line {
   product: string

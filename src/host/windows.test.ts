@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { overlay, withoutTaps } from './dialogs'
 import { later } from './later'
+import { prepareWindow, registerWindows } from './pages'
 import { toastText } from './toast'
 import WindowStack from './WindowStack.vue'
 import {
@@ -10,8 +11,6 @@ import {
   listenToTabs,
   openAlone,
   openWindow,
-  prepareWindow,
-  registerWindows,
   showWindow,
   topWindow,
   useWindow,

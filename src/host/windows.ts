@@ -1,5 +1,6 @@
-import { type Component, type InjectionKey, inject, markRaw, onScopeDispose, shallowReactive } from 'vue'
+import { type Component, type InjectionKey, inject, onScopeDispose, shallowReactive } from 'vue'
 import { confirm } from './dialogs'
+import { loadPage, pageAtHand } from './pages'
 import { TapGuard } from './taps'
 import { toast } from './toast'
 import { copyOf } from './values'
@@ -71,15 +72,12 @@ const typedInto = () => document.activeElement?.closest('input:not([readonly]), 
 
 /** All open windows, in the order in which they were asked for: the last one is in front. */
 export const windows = shallowReactive<AppWindow[]>([])
-let register: WindowRegister = {}
 /** Counts whatever was asked to be in front. */
 let asked = 0
 /** What was asked for before this is no longer wanted. */
 let wantedSince = 0
 /** The openings whose pages are still loading. */
 const loading = new Map<string, Promise<AppWindow | undefined>>()
-/** The pages that are at hand. A browser that is asked for one again answers only after its next frame. */
-const pages = new Map<string, Component>()
 
 export class AppWindow {
   readonly key: number
@@ -277,7 +275,7 @@ export class AppWindow {
 
   /** Turns the window into another one, in its place. */
   async become<Id extends WindowId>(id: Id, ...[extras]: OpenArguments<Id>) {
-    const page = await (pages.get(id) ?? loadPage(id))
+    const page = await (pageAtHand(id) ?? loadPage(id))
     if (!page || !this.isOpen) return
     this.id = id
     this.page = page
@@ -295,40 +293,6 @@ export class AppWindow {
   }
 }
 
-export function registerWindows(all: WindowRegister) {
-  register = all
-  pages.clear()
-}
-
-export const registeredWindows = () => Object.keys(register) as WindowId[]
-
-async function fetchPage(id: string, load: LoadPage) {
-  const loaded = await load()
-  const page = markRaw('default' in loaded ? (loaded.default as Component) : loaded)
-  pages.set(id, page)
-  return page
-}
-
-async function loadPage(id: string): Promise<Component | undefined> {
-  const load = (register as Record<string, LoadPage>)[id]
-  if (!load) {
-    toast('该功能尚未开放，敬请期待')
-    return
-  }
-  try {
-    return await fetchPage(id, load)
-  } catch (error) {
-    console.warn(`The page of window ${id} could not be loaded.`, error)
-    toast('页面加载失败，请检查网络后重试')
-  }
-}
-
-/** Has a window's page at hand by the time that somebody asks for it; one that can't be loaded says so only then. */
-export async function prepareWindow(id: WindowId) {
-  const load = register[id]
-  return pages.get(id) ?? (load && fetchPage(id, load).catch(() => undefined))
-}
-
 /** Asked for again while its page still loads, a window opens once. */
 function push(id: string, extras: object = {}) {
   const name = JSON.stringify([id, extras])
@@ -341,7 +305,7 @@ function push(id: string, extras: object = {}) {
 async function load(id: string, extras: object) {
   const since = ++asked
   const opener = topWindow()
-  const page = await (pages.get(id) ?? opener?.awaits(loadPage(id)) ?? loadPage(id))
+  const page = await (pageAtHand(id) ?? opener?.awaits(loadPage(id)) ?? loadPage(id))
   if (!page || since < wantedSince) return
   const opened = shallowReactive(new AppWindow(id, page, extras, opener, since)) as AppWindow
   const later = windows.findIndex((window) => window.since > since)
