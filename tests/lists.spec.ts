@@ -16,7 +16,7 @@ test('whoever comes back from a document goes on where they were', async ({ app 
   }).toPass()
   const count = await rows.count()
   const row = rows.nth(12)
-  const number = await row.getByRole('heading').innerText()
+  const number = (await row.getByRole('heading').textContent()) ?? ''
   await row.scrollIntoViewIfNeeded()
   const before = await place(app)
   await row.tap()
@@ -33,7 +33,7 @@ test('whoever comes back from a document goes on where they were', async ({ app 
 test('a search in force can be read, wherever it was begun, until it is taken away', async ({ app }) => {
   await app.startAs('accountant', 'FinancialIncome')
   await expect(cards(app)).toHaveCount(7)
-  const number = await cards(app).first().getByRole('heading').innerText()
+  const number = (await cards(app).first().getByRole('heading').textContent()) ?? ''
   await cards(app).last().scrollIntoViewIfNeeded()
   await app.top.getByRole('searchbox').fill(number)
   await app.page.keyboard.press('Enter')
@@ -60,13 +60,13 @@ test.describe('without a reply', () => {
 
   test('a list shows what became of the row that was tapped', async ({ app }) => {
     await app.startAs('manager', 'MacSettings')
-    const first = await cards(app).first().innerText()
+    const first = await cards(app).first().textContent()
     const others = (await cards(app).count()) - 1
     app.demo.answer('/mac/ApproveLockMac', 'lost on the way back')
     await button(app, '通过').first().tap()
     await button(app, '确定').tap()
     await app.says('网络异常！')
     await expect(cards(app)).toHaveCount(others)
-    expect(await cards(app).allInnerTexts()).not.toContain(first)
+    expect(await cards(app).allTextContents()).not.toContain(first)
   })
 })

@@ -78,8 +78,10 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
 test('a dispatch begins with the driver whom a colleague has chosen since', async ({ app }) => {
   await app.startAs('warehouse', 'warehouseSendOuttryOrder')
   const card = app.top.getByRole('article').first()
-  const shown = await card.innerText()
-  Object.assign(app.demo.business.all(deliveries).find(({ id }) => shown.includes(id)) ?? {}, { driver: '罗师傅' })
+  const shown = await card.textContent()
+  const note = app.demo.business.all(deliveries).find(({ id }) => shown?.includes(id))
+  if (!note) throw new Error('No delivery note is listed.')
+  note.driver = '罗师傅'
   await card.getByRole('button', { name: '配送派单' }).tap()
   await expect(app.top.getByLabel('送货司机')).toHaveValue('罗师傅')
   await expect(card).toContainText('罗师傅')
