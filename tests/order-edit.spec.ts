@@ -134,8 +134,11 @@ test('an order that two people change at the same time keeps the goods of both',
   const [line] = order.lines as [OrderLine]
   order.lines.push({ ...line, id: 99, quantity: 7, amount: 7 * line.price })
   await turnTo(app, '订单')
-  await form(app).getByRole('textbox', { name: '备注' }).fill('电梯房')
+  await form(app).getByRole('textbox', { name: '合同号' }).fill('HT-0618')
+  app.demo.delay('/order/getdetail', 700)
   await button(app, '确定').tap()
+  // Somebody goes on typing while it is looked up.
+  await form(app).getByRole('textbox', { name: '备注' }).fill('电梯房')
   await app.says('订单刚被他人修改，已合并到这里，请核对后再提交')
   const total = orderTotal(order).toFixed(2)
   await expect(form(app).getByText('总金额').locator('..')).toContainText(total)
@@ -143,7 +146,7 @@ test('an order that two people change at the same time keeps the goods of both',
   await button(app, '确定').tap()
   await expect(form(app)).toHaveCount(0)
   expect(order.lines.map(({ quantity }) => quantity)).toContain(7)
-  expect(order.remark).toBe('电梯房')
+  expect(order).toMatchObject({ remark: '电梯房', contract: 'HT-0618' })
   expect(orderTotal(order).toFixed(2)).toBe(total)
 })
 

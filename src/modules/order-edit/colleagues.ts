@@ -53,7 +53,7 @@ export async function mayGoOut(order: EditedOrder, here: AppWindow): Promise<boo
   if (!reply.ok) sayWhy(reply)
   if (now && isSame(saveOf(now.stored), saveOf(order.stored))) goesOut(order)
   else if (now) {
-    here.run('joined', [joined(order, now)])
+    here.run('joined', [now])
     toast('订单刚被他人修改，已合并到这里，请核对后再提交')
   }
   return unanswered.has(order.stored)

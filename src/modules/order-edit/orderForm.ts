@@ -13,7 +13,7 @@ import { documentForm } from '@/kit/form/documentForm'
 import { required } from '@/kit/form/required'
 import { type Refusal, sayWhy, send } from '@/server/request'
 import Pencil from '~icons/ph/pencil-simple'
-import { goesOut, isRefused, mayGoOut, orderRequest } from './colleagues'
+import { goesOut, isRefused, joined, mayGoOut, orderRequest } from './colleagues'
 import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
 import { type EditedLine, type EditedOrder, editedOrder } from './order'
@@ -113,7 +113,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     required('CustSendAddress', '地址不能为空！！！', isMissing),
     { does: ({ form }, here) => mayGoOut(form, here) },
   ],
-  offers: { joined: (_, whole: EditedOrder) => whole },
+  offers: { joined },
   save: ({ form }) => saveOf(form),
   onRefusal: leadOn,
   tells: refreshPage,
