@@ -47,6 +47,15 @@ test('whom a colleague has marked meanwhile stays theirs', async ({ app }) => {
   await tap(app, '提交')
   await app.says(`此客户已被[${colleague.name}]打标，您不可以更改！`)
   expect(app.sent(mark)).toHaveLength(0)
+  // Nor does their customer become part of somebody else.
+  await app.top
+    .getByRole('button', { name: /本人$|是本人吗/ })
+    .first()
+    .tap()
+  await tap(app, '确定')
+  await expect.poll(() => app.sent('/precustomer/GetFaceDesc')).toHaveLength(3)
+  await expect(app.top).toHaveAttribute('data-window', 'camare_details')
+  expect(app.demo.business.all(faces)).toContain(face)
 })
 
 test.describe('on a bad day', () => {
@@ -66,10 +75,18 @@ test.describe('on a bad day', () => {
     await app.says('服务器忙')
     demo.answer('/precustomer/SetUserIDRelation', undefined)
     await expect(top.getByText(/已选择/)).toContainText('1')
+    // A colleague has picked somebody else meanwhile.
+    const { UserID, UserID2 = '' } = app.sent('/precustomer/SetUserIDRelation')[0]?.fields ?? {}
+    const all = demo.business.all(faces)
+    const known = all.find(({ id }) => id === UserID)
+    const other = all.find(
+      (one) => one !== known && !UserID2.includes(one.id) && one.visits[0]?.store === known?.visits[0]?.store,
+    )
+    if (other) other.company = known
     await tap(app, '确认关联')
     await tap(app, '是')
     await app.says('关联成功！')
-    await expect(top.getByRole('heading', { name: '已关联：1人' })).toBeVisible()
+    await expect(top.getByRole('heading', { name: '已关联：2人' })).toBeVisible()
 
     await rest(app)
     await top.getByRole('button', { name: /打标：/ }).tap()
@@ -82,6 +99,6 @@ test.describe('on a bad day', () => {
     await tap(app, '取消关联')
     await tap(app, '是')
     await expect(top).toHaveAttribute('data-window', 'face_details')
-    await expect(top.getByRole('heading', { name: /已关联/ })).toHaveCount(0)
+    await expect(top.getByRole('heading', { name: '已关联：1人' })).toBeVisible()
   })
 })

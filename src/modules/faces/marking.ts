@@ -30,7 +30,7 @@ export const isStaff = (form: Pick<MarkingForm, 'kind'>) => kindIn(form) === 'JO
 /** The numbers of a colleague's customer stand there as this person may see them. */
 function numbersIn(face: FaceVisit, former: Marking, isFromStaff: boolean) {
   if (isFromStaff) return { CustMob: textOf(face.CustMob), CustTel: textOf(face.CustTel) }
-  const [mobile, account] = isOthers(face)
+  const [mobile, account] = isOthers(former)
     ? [textOf(face.CustMob1), textOf(face.CustTel1)]
     : [textOf(former.CustMob), textOf(former.CustTel)]
   return { CustMob: face.CustMob === '' ? '' : mobile, CustTel: face.CustTel === '' ? '' : account }

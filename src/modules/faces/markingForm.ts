@@ -1,15 +1,15 @@
 import { customerSources } from '@/business/lookup/customers'
 import { callWindow, type Extras } from '@/host/windows'
-import type { Action } from '@/kit/action/action'
+import { part } from '@/kit/action/run'
 import type { Filled, Group, Row } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
-import { isTrue, textOf } from '@/kit/values'
+import { isTrue } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import FaceVisits from './FaceVisits.vue'
 import { changeNote, isStaff, kindIn, type MarkingForm, markingForm, markingOf } from './marking'
-import { mayMark } from './mayMark'
+import { markingOn, stillFree } from './mayMark'
 import type { Listed, Marking } from './records'
-import { asMarked, isOthers, kindNames } from './rules'
+import { kindNames } from './rules'
 import SimilarFaces from './SimilarFaces.vue'
 
 const stages = ['未交房', '未装修', '正装修', '装修完']
@@ -69,21 +69,6 @@ function rowsOf(form: MarkingForm): Group<MarkingForm>[] {
   ]
 }
 
-const currentOf = (fid: MarkingForm['face']['fid']) => ({ path: '/precustomer/GetFaceDesc', fields: { fid } })
-
-/** A colleague may have marked the face since the list was loaded: their customer stays theirs. */
-const stillFree: Action<Filled<MarkingForm>> = [
-  { ask: ({ form }) => currentOf(form.face.fid), lost: '网络异常2！' },
-  {
-    does({ form }, here, asked) {
-      const current = (asked as Listed<Marking> | null)?.list?.[0]
-      if (!current || textOf(current.JobNum) === textOf(form.former.JobNum)) return true
-      const face = asMarked(current, form.face)
-      return !isOthers(face) || mayMark(face, here)
-    },
-  },
-]
-
 /** The marking is stored whatever becomes of the note about it. */
 async function keepNote({ form }: Filled<MarkingForm>) {
   const reply = await tenant.post('/precustfollow/add', {
@@ -104,13 +89,16 @@ async function keepNote({ form }: Filled<MarkingForm>) {
 /** Says whose face a camera has seen. Each time it's a new record. */
 export default documentForm<MarkingForm, Extras<'camare_details'>, Listed<Marking>>({
   title: () => '打标',
-  load: ({ datacodeA }) => currentOf(datacodeA.fid),
+  load: ({ datacodeA }) => markingOn(datacodeA),
   start({ datacodeA, hqj_if }, loaded) {
     const former = loaded?.list?.[0]
     return former && markingForm(datacodeA, former, hqj_if === false)
   },
   rows: rowsOf,
-  checks: [{ stop: ({ form }) => !isStaff(form) && !form.CustName.trim() && '客户姓名不能为空' }, ...stillFree],
+  checks: [
+    { stop: ({ form }) => !isStaff(form) && !form.CustName.trim() && '客户姓名不能为空' },
+    part(stillFree, ({ form }) => form.face),
+  ],
   save: ({ form }) => markingOf(form),
   saves: '提交',
   leaves: '取消',
