@@ -59,6 +59,16 @@ test('a line is edited, products are added, the discount changes, and the order�
   await expect(app.window('order_details')).toContainText(orderTotal(order).toFixed(2))
 })
 
+test('a line that is confirmed as it stands changes nothing: back closes the order’s form at once', async ({ app }) => {
+  await editOrder(app, 'manager')
+  await tapUntil(button(app, '修改').first(), app.top.getByRole('textbox', { name: '数量' }))
+  await rest(app)
+  await button(app, '确定').tap()
+  await expect(app.top).toContainText('添加产品')
+  await app.back()
+  await expect(form(app)).toHaveCount(0)
+})
+
 test('a line goes although its price changes while that is being checked', async ({ app }) => {
   const order = await editOrder(app, 'manager')
   await form(app).getByRole('article').first().tap()
