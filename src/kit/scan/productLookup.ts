@@ -13,13 +13,15 @@ interface Finding {
   unknownColour?: string
   /** Takes what was found over into the scan's row. */
   found: (scan: Scan, row: ScannedRow) => void
+  /** Of one that was submitted or deleted meanwhile nobody needs to hear why its product is missing. */
+  isThere: (scan: Scan) => boolean
 }
 
 /** How many are scanned, and into which position, is for the scan to say. */
 const known = ({ fQty: _, SPositionName: _there, ...product }: ScannedRow): ScannedRow => product
 
 /** Looks up what labels lead to, while the next ones are scanned. Colour and product fill in their row as they come. */
-export function productLookup({ place, unknownColour = '', found }: Finding) {
+export function productLookup({ place, unknownColour = '', found, isThere }: Finding) {
   const unwanted = untilGone()
   const inTurn = questionsInTurn()
   /** The scans whose product isn't known yet. */
@@ -32,6 +34,7 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
     if (!B) return
     const reply = await inTurn(`colour ${B}`, () => findColour(scan.label, unwanted))
     const colour = reply.ok && reply.data?.list?.[0]
+    if (!isThere(scan)) return
     if (colour) found(scan, { hqj_fClrCode_B: colour.fClrCode, hqj_fClrName_B: colour.fClrName })
     else if (reply.failure) sayWhy(reply, '网络异常！异常代码 GetfColor')
     else toast(unknownColour)
@@ -43,6 +46,7 @@ export function productLookup({ place, unknownColour = '', found }: Finding) {
     const name = JSON.stringify([where, A, C, I, J, K])
     const reply = await inTurn(name, () => findProduct(scan.label, unwanted, where))
     const product = reply.ok && reply.data?.detail?.[0]
+    if (!isThere(scan)) return
     if (product) found(scan, known(product))
     else if (reply.failure) {
       lost.add(scan.id)

@@ -38,6 +38,7 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     place: () => definition.looksUp(form),
     unknownColour: definition.unknownColour,
     found: (scan, row) => list.change(scan, (now) => ({ row: { ...now.row, ...row } })),
+    isThere: ({ id }) => form.scans.some((scan) => scan.id === id),
   })
   const lookUp = (scan: Scan) => bringing(here, find(scan))
   /** What is kept may lack its products, and some may have got lost. */
