@@ -28,7 +28,10 @@ export async function openScanner(
   if (typeof stream === 'string') return (await reader) ? stream : 'offline'
 
   const video = document.createElement('video')
+  // Whoever scans one package after the other touches no screen, which would go dark otherwise.
+  const lit = navigator.wakeLock?.request('screen').catch(() => undefined)
   const close = () => {
+    lit?.then((lock) => lock?.release())
     for (const track of stream.getTracks()) track.stop()
     video.remove()
   }
