@@ -141,6 +141,7 @@ test.describe('on Android', () => {
         search() {
           if (!isLocated) throw new Refused('LOCATION_OFF')
         },
+        endSearch: () => undefined,
         pair({ address }) {
           if (address === device.address) device.pairing = 'paired'
         },

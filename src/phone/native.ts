@@ -11,6 +11,7 @@ interface PrinterPlugin {
   isOn(): Promise<{ on: boolean }>
   switchOn(): Promise<{ on: boolean }>
   search(): Promise<void>
+  endSearch(): Promise<void>
   addListener(event: 'found', hears: (device: Device) => void): Listener
   addListener(event: 'searched', hears: (end: { code?: string }) => void): Listener
   pair(device: { address: string }): Promise<void>

@@ -19,7 +19,7 @@ const reasons: Record<string, Unseen> = { DENIED: 'forbidden', LOCATION_OFF: 'lo
 
 /**
  * Looks for devices nearby, which takes the phone some seconds. `ended` hears the end of it, and what may have hindered it.
- * What is returned stops listening.
+ * What is returned ends it before.
  */
 export function searchNearby(found: (device: Device) => void, ended: (why?: Unseen) => void) {
   const listeners = [
@@ -29,6 +29,7 @@ export function searchNearby(found: (device: Device) => void, ended: (why?: Unse
   shell?.search().catch(({ code }) => ended(reasons[code] ?? 'failed'))
   return () => {
     for (const listener of listeners) Promise.resolve(listener).then((heard) => heard?.remove())
+    shell?.endSearch()
   }
 }
 

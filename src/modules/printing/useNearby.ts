@@ -11,9 +11,9 @@ export function useNearby(here: AppWindow) {
   const devices = ref<Device[]>([])
   const isSearching = ref(false)
   const left = new AbortController()
-  let stopListening: (() => void) | undefined
+  let endSearch: (() => void) | undefined
   onLeave(() => {
-    stopListening?.()
+    endSearch?.()
     left.abort()
   })
 
@@ -44,8 +44,8 @@ export function useNearby(here: AppWindow) {
       if (!mayGoOn || left.signal.aborted) return
       devices.value = []
       isSearching.value = true
-      stopListening?.()
-      stopListening = searchNearby(add, end)
+      endSearch?.()
+      endSearch = searchNearby(add, end)
     },
     /** Phones pair only with what they are just finding. Answers whether they have. */
     async pairWith(device: Device): Promise<boolean> {

@@ -106,7 +106,14 @@ public class PrinterPlugin extends Plugin {
         return permission().equals("location") && !LocationManagerCompat.isLocationEnabled(manager) ? "LOCATION_OFF" : null;
     }
 
-    private void stopSearching() {
+    /** Nobody looks at what is found any more. The next search would otherwise hear the end of this one. */
+    @PluginMethod
+    public void endSearch(PluginCall call) {
+        stopSearching();
+        call.resolve();
+    }
+
+    private synchronized void stopSearching() {
         if (search == null) return;
         getContext().unregisterReceiver(search);
         search = null;
