@@ -94,7 +94,7 @@ test('a delivery ends although the office has written its receipt, and approved 
   await app.says(/已有回执/)
   await rest(app)
   await tap(app, '提交回执')
-  await expect(app.top).toHaveAttribute('data-window', 'DeliveryMaster')
+  await app.says('配送已完成，已审批的回执没有改动')
   expect(stored()).toHaveLength(1)
   expect(delivery.state).toBe('已配送')
 })

@@ -2,7 +2,7 @@ import { ref, watch } from 'vue'
 import { wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { sayWhy } from '@/server/request'
+import { type Reply, sayWhy } from '@/server/request'
 import type { Action } from '../action/action'
 import { run, say } from '../action/run'
 import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
@@ -39,6 +39,9 @@ async function uncovered(here: AppWindow) {
   while (here.front) await new Promise((changed) => watch(() => here.front, changed, { once: true }))
 }
 
+/** Stands in for the reply where a record takes no change. */
+const unchanged: Reply<unknown> = { ok: true, data: undefined, message: '' }
+
 /** A record that the server has, while the rest of its save isn't done. */
 interface Begun<F> extends Pick<Saved<F>, 'answer' | 'message'> {
   input: string
@@ -72,8 +75,7 @@ export function savingOf<F extends object, Extras, Loaded>(
 
   async function store(saved: Saved<F>, input: string) {
     const request = definition.save(saved)
-    if (!request) return true
-    const reply = await former.send(saved, request)
+    const reply = request ? await former.send(saved, request) : unchanged
     if (reply.ok) {
       saved.answer = reply.data
       saved.message = reply.message
