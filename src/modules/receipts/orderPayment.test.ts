@@ -29,5 +29,5 @@ test('cash-back beyond the amount shrinks to it, key by key', () => {
 
 test('a refund counts whole, and includes nothing below zero', () => {
   const form = type(paymentOf({ PayAmount: 88.5, ReplyAmount: null, CommissionFee: -3 }, 'NS', true), 'PType', '退款')
-  expect(form).toMatchObject({ ReplyAmount: '0', CommissionFee: '0', ActualAmount: '88.50', titled: '退款' })
+  expect(form).toMatchObject({ ReplyAmount: '0', CommissionFee: '0', ActualAmount: '88.50' })
 })

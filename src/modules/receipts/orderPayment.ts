@@ -15,8 +15,6 @@ export interface OrderForm extends OrderPayment {
   unconfirmed: string
   /** What the amount includes, as somebody entered it: on the way to 2000, the amount is 2 for a moment. */
   entered: Included
-  /** What the title speaks of. */
-  titled: OrderForm['PType']
 }
 
 /** Begins with an order, or with one of its receipts. */
@@ -27,7 +25,6 @@ export function paymentOf(record: PaidOrder, payStore: string, isStored: boolean
     unconfirmed: '',
     ...(isStored && record.PTime && { PTime: dayOf(record.PTime) }),
     PType: record.PType === '退款' ? '退款' : '收款',
-    titled: '收款',
     BillNo: isStored ? textOf(record.BillNo) : '',
     SO: textOf(record.SO || record.strSO),
     CustCode: textOf(record.CustCode || record.strcustCode),
@@ -66,7 +63,7 @@ export function follows(form: OrderForm, key: string): Partial<OrderForm> | unde
       PType === '退款'
         ? { ReplyAmount: atLeastZero(ReplyAmount), CommissionFee: atLeastZero(CommissionFee) }
         : { ReplyAmount, CommissionFee }
-    return { ...otherKind, titled: PType, entered, ...entered, ...count({ ...form, ...entered }) }
+    return { ...otherKind, entered, ...entered, ...count({ ...form, ...entered }) }
   }
   if (key === 'PayAmount') return count({ ...form, ...form.entered })
   if (key !== 'ReplyAmount' && key !== 'CommissionFee') return

@@ -6,10 +6,10 @@ import OrderHead from './OrderHead.vue'
 import type { OrderForm } from './orderPayment'
 
 /** What is filled in of a payment for an order, whether it's a new one or not. */
-export const paymentRows = ({ titled }: OrderForm): Group<OrderForm>[] => [
+export const paymentRows = ({ PType }: OrderForm): Group<OrderForm>[] => [
   { component: OrderHead },
   [
-    { ...amountRow(titled === '退款' ? '本次退款' : '本次收款'), required: true },
+    { ...amountRow(PType === '退款' ? '本次退款' : '本次收款'), required: true },
     { label: '(含)商场返现', key: 'ReplyAmount', as: 'money', narrow: true, signed: true, hint: '0' },
     { label: '(含)其它费用', key: 'CommissionFee', as: 'money', narrow: true, signed: true, hint: '0' },
     { label: '手续费', key: 'fee', as: 'money', narrow: true, unit: '元', hint: '0' },

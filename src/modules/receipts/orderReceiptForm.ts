@@ -12,7 +12,7 @@ import { showPaid } from './showPaid'
 const edits = ({ hqj_fromTo }: Extras<'gathering_add'>) => hqj_fromTo === true
 
 export default documentForm<OrderForm, Extras<'gathering_add'>>({
-  title: (_, form) => (form?.titled === '退款' ? '客户退款单' : '客户收款单'),
+  title: (_, form) => (form?.PType === '退款' ? '客户退款单' : '客户收款单'),
   adds: (extras) => !edits(extras),
   start(extras) {
     const { productInfo, strComCode, hqj_Info, unconfirmed } = extras

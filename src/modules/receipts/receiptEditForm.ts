@@ -8,7 +8,7 @@ import { paymentRows } from './orderPaymentRows'
 
 /** Changes a receipt or a refund, of an order or in advance. */
 export default documentForm<OrderForm, Extras<'receipt_add'>>({
-  title: (_, form) => (form?.titled === '退款' ? '修改客户退款单' : '修改客户收款单'),
+  title: (_, form) => (form?.PType === '退款' ? '修改客户退款单' : '修改客户收款单'),
   adds: () => false,
   start: ({ productInfo, strComCode }) => paymentOf(productInfo, strComCode, true),
   asides: [payMethods],
