@@ -50,15 +50,22 @@ test('a question finds its answer', async ({ app }) => {
   await expect(app.top).toContainText(question?.answers[0]?.text ?? '?')
 })
 
-test('an appointment without its customer waits for the name', async ({ app }) => {
-  await app.startAs('sales', 'task_add')
-  await app.top
-    .getByRole('button', { name: /确定|提交|保存/ })
-    .last()
-    .tap()
+test('an appointment waits for the customer’s name, and leads back to the day that was looked at', async ({ app }) => {
+  await app.startAs('sales', 'task')
+  const day = app.top.getByRole('button', { name: / \d{4}-\d\d-15$/ })
+  await day.tap()
+  await tap(app, '添加')
+  await expect(app.window('task_add')).toBeVisible()
+  await tap(app, '立即提交')
   await app.says('请输入客户姓名')
   await expect(app.top.getByLabel('客户姓名', { exact: true })).toBeFocused()
   expect(app.sent('/schedule/add')).toHaveLength(0)
+  for (const label of ['客户姓名', '客户电话', '日程内容'])
+    await app.top.getByLabel(label, { exact: true }).fill('13900001234')
+  await tap(app, '立即提交')
+  await app.says(/成功/)
+  await app.back()
+  await expect(day).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('what was said about a bill stays until it is decided; whoever sees what waits gets to where it is decided', async ({

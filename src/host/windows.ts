@@ -131,6 +131,11 @@ export class AppWindow {
     Object.assign(this.functions, functions)
   }
 
+  /** Asked to refresh, the page reads its answers anew where it stands: the chosen day or period and the spot stay. */
+  refreshesInPlace() {
+    this.offer({ refresh: () => this.returns++ })
+  }
+
   /** Runs a function that the window offers; nothing where it lacks it or is gone. */
   call<Name extends NameOf<AnyCalls>>(name: Name, ...args: ArgumentsOf<AnyCalls, Name>) {
     this.run(name, args)
