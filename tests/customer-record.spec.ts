@@ -235,17 +235,26 @@ test('fields that the tenant can do without are hidden, and sent all the same', 
   expect(app.sent('/precustomer/add')[0]?.fields.FNation).toBe('汉族')
 })
 
-test('who helps with a customer stays when the list of colleagues is only looked at', async ({ app }) => {
+test('who helps with a customer, and who sent them, stays after a look at the colleagues and a slip of the finger', async ({
+  app,
+}) => {
   const customer = known(app, ({ kind, assistants }) => kind === 'opportunity' && assistants.length > 0)
   const [assistant] = customer.assistants
+  customer.referrer = known(app, ({ kind }) => kind === 'buyer')
   await start(app)
   await app.open('customer_add', { custcode: customer.opportunity, custType: '0' })
   await row(app, '协助人员').tap()
   await expect(app.top.getByRole('option', { selected: true })).toContainText(assistant?.name ?? '')
   await rest(app)
   await button(app, '确定').last().tap()
+  await field(app, '推荐客户').press('9')
+  await field(app, '推荐客户').press('Backspace')
   await button(app, '立即提交').last().tap()
-  await expect.poll(() => app.sent('/precustomer/edit')[0]?.fields.fJobLink).toBe(assistant?.id)
+  await expect.poll(() => app.sent('/precustomer/edit')).toHaveLength(1)
+  expect(app.sent('/precustomer/edit')[0]?.fields).toMatchObject({
+    fJobLink: assistant?.id,
+    CustLink: customer.referrer.id,
+  })
 })
 
 test('each kind of customer has their own page, and a refused list says so where it would stand', async ({ app }) => {

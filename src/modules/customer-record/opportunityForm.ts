@@ -130,7 +130,7 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
     },
   ],
   /** Another name is another customer. */
-  changed: (_, key) => key === 'CustLinkName' && { CustLink: '' },
+  settled: (_, key) => key === 'CustLinkName' && { CustLink: '' },
   pictures: portraitOf('客户'),
   checks: [{ stop: ({ form }) => !form.CustName.trim() && '客户姓名不能为空或者为空格!', frees: true }],
   consent: [{ does: asksForTwins }],

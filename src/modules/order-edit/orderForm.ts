@@ -69,9 +69,10 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   rows: headerRows,
   changed(order, key) {
     if (key === 'Discount') return withDiscount(order)
-    if (isFee(key)) return withFees(order)
-    return key === 'CustLinkName' && { CustLink: '' }
+    return isFee(key) && withFees(order)
   },
+  /** Another name is another customer. */
+  settled: (_, key) => key === 'CustLinkName' && { CustLink: '' },
   lines: [
     {
       key: 'lines',
