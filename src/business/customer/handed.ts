@@ -1,6 +1,6 @@
 /** What is read of a customer whose page opens a new record for them. */
 export interface HandedCustomer {
-  CustName: string
+  CustName: string | null
   CustMob: string | null
   CustCode: string | null
   CustAddress?: string | null

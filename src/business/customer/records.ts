@@ -118,10 +118,9 @@ type Stored = string | number | null
 
 /** A sales opportunity, an old customer or a designer. */
 export interface CustomerRecord
-  extends Record<Exclude<CustomerText, Figure | 'CustName'>, string | null>,
+  extends Record<Exclude<CustomerText, Figure>, string | null>,
     Record<Figure, Stored>,
     Flags {
-  CustName: string
   FLoseReason: string | null
   /** All points ever, those left, and where they came from and went. */
   TotalPoints: Stored

@@ -52,7 +52,7 @@ export default documentForm<OrderForm, Extras<'AfterSales_add'>>({
       ...emptyForm,
       ...(customer && {
         isPreset: true,
-        fCstName: customer.CustName,
+        fCstName: customer.CustName ?? '',
         fCstMobile: customer.CustMob ?? '',
         fCstCode: customer.CustCode ?? '',
         fCstAddress: customer.CustAddress ?? '',

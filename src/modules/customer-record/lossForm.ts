@@ -42,7 +42,7 @@ export const loss: FormDefinition<LossForm, Extras<'customer_lose'>, CustomerRec
       record && {
         FPreCode: extras.custcode,
         CustCode: record.CustCode ?? '',
-        CustName: record.CustName,
+        CustName: record.CustName ?? '',
         CustZipCode: record.CustZipCode ?? '',
         CustMob: record.CustMob ?? '',
         CustTel: record.CustTel ?? '',
