@@ -24,6 +24,8 @@ export function chartOption(
   const text = { color: token('muted'), fontFamily: token('font'), fontSize: 12 }
   const line = { lineStyle: { color: token('line') } }
   const lies = manner !== 'lines'
+  /** Names take the room that they need, up to eight characters a line. */
+  const width = 12 * Math.min(8, Math.max(...names.map(({ length }) => length))) + 2
   const category = {
     type: 'category' as const,
     data: names,
@@ -34,7 +36,7 @@ export function chartOption(
       ...text,
       color: token('ink'),
       ...(lies
-        ? { width: 96, height: 42, overflow: 'break' as const, lineOverflow: 'truncate' as const, lineHeight: 14 }
+        ? { width, height: 42, overflow: 'break' as const, lineOverflow: 'truncate' as const, lineHeight: 14 }
         : { hideOverlap: true, width: 72, overflow: 'truncate' as const, rotate: names.length > 4 ? 45 : 0 }),
     },
   }
