@@ -3,7 +3,6 @@ import { field } from '@/kit/card/field'
 import type { Filled, Group, Sheet } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { encodeRemark, replaceEmpty } from '@/kit/texts'
-import { rowsIn } from '@/kit/values'
 import { currentUser } from '@/server/session'
 import {
   type CountGroup,
@@ -42,7 +41,7 @@ const countsIn = (report: Partial<DailyReport>) =>
 const textsIn = (report: Partial<DailyReport>) =>
   Object.fromEntries(texts.map(({ key, read }) => [key, replaceEmpty(report[read])])) as Record<TextKey, string>
 
-function newReport(datadate: string): ReportForm {
+function newReport(datadate: string, layout: ReportForm['layout'] = {}): ReportForm {
   const me = currentUser()
   return {
     ...countsIn({}),
@@ -57,7 +56,7 @@ function newReport(datadate: string): ReportForm {
     BranchName: me?.UserAdress ?? '',
     StaffName: me?.UserName ?? '',
     AvatarUrl: me?.HeadPortrait ?? '',
-    layout: {},
+    layout,
   }
 }
 
@@ -178,17 +177,17 @@ export const saveOf = ({ form, adds }: Pick<Filled<ReportForm>, 'form' | 'adds'>
   fields: Object.fromEntries(sent.map((key) => [key, isText(key) ? encodeRemark(form[key]) : form[key]])),
 })
 
+const reportNumbered = (id: number) => ({ path: '/daily/getdetail2', method: 'GET', fields: { id } }) as const
+
 type DailyExtras = Extras<'daily_addCustFrom'>
 
 /** Where a report comes from, and what becomes of it: the same for the short form. */
 export const common = {
   adds: ({ dataid }: DailyExtras) => !dataid,
-  load: ({ dataid }: DailyExtras) =>
-    dataid ? { path: '/daily/getdetail2', method: 'GET' as const, fields: { id: dataid } } : undefined,
+  load: ({ dataid }: DailyExtras) => (dataid ? reportNumbered(dataid) : undefined),
   start({ dataid, datadate }: DailyExtras, loaded?: DailyReport[]) {
-    if (!dataid) return newReport(datadate)
     const [report] = loaded ?? []
-    return report && storedReport(report, datadate)
+    return dataid ? report && storedReport(report, datadate) : newReport(datadate, report)
   },
   saves: '立即提交',
   stays: true as const,
@@ -208,14 +207,8 @@ export const common = {
 export default documentForm<ReportForm, DailyExtras, DailyReport[]>({
   ...common,
   title: (adds) => (adds ? '添加日报' : '修改日报'),
-  /** A new report asks only how the tenant wants it. */
-  asides: [
-    {
-      request: ({ dataid }) => (dataid ? undefined : { path: '/daily/getdetail2', method: 'GET', fields: { id: -1 } }),
-      fills: (reply) => ({ layout: rowsIn<DailyReport>(reply)[0] ?? {} }),
-      lost: '网络异常！',
-    },
-  ],
+  /** A new report asks how the tenant wants it: counts that came later would move others beneath the finger. */
+  load: ({ dataid = -1 }) => reportNumbered(dataid),
   rows,
   changed: (form, key) => typedCounts.includes(key) && sumsOf(form),
   savesInTitle: '立即提交',
