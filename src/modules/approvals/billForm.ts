@@ -1,10 +1,12 @@
 import { withoutTaps } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { field, plainLabel } from '@/kit/card/field'
+import { daysAgo, now } from '@/kit/dates'
 import { asJson, type Filled, type FormDefinition, type Group, type Row } from '@/kit/form/definition'
 import { kept } from '@/kit/form/kept'
 import { pickInto } from '@/kit/form/pickInto'
 import type { Lookup } from '@/kit/lookup/lookup'
+import { rowsIn } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import FlowSteps from './FlowSteps.vue'
 import {
@@ -160,4 +162,21 @@ export const billForm = {
     limits: [{ most: 6, counts: 'all', says: '审批只能上传六张照片！', fullSays: '审批只能上传六张照片' }],
   },
   save,
+  /** A document has one bill: whoever sends a new one again changes it, where the server has it by now. */
+  readsAgain: {
+    request: ({ form, adds }) =>
+      adds
+        ? {
+            path: '/superior/GetneedmychecksuperiorList',
+            fields: {
+              ...{ strQuery: form.billno, strSuperiorstate: 'my', strbilltype: '' },
+              ...{ DTStart: daysAgo(1), DTEnd: now() },
+            },
+          }
+        : undefined,
+    fills: (reply, { billno, relationNo }) =>
+      rowsIn<ApprovalBill>(reply).some((one) => one.billno === billno && one.relationNo === relationNo)
+        ? {}
+        : undefined,
+  },
 } satisfies Partial<FormDefinition<BillForm>>

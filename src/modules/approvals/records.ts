@@ -66,6 +66,10 @@ export interface BillWithSteps {
   item: FlowStep[] | null
 }
 
+/** Asks for a bill by its own number. */
+export const billNumbered = (strbillno: string) =>
+  ({ path: '/superior/GetsuperiorItembybillno', method: 'GET', fields: { strbillno } }) as const
+
 /** What a document's set-up tells of this bill, and not of another one of the same document. */
 export function ownPart(bill: ApprovalBill, told: BillWithSteps | null) {
   const own = told?.list?.find(({ billno }) => billno === bill.billno)
