@@ -56,6 +56,19 @@ test('whoever is refused sees what somebody else has done meanwhile', async ({ a
   await expect(button(app, '已锁定')).toBeVisible()
 })
 
+test('a picture that a colleague has added meanwhile stays, and shows', async ({ app }) => {
+  const all = app.demo.business.all(factoryReturns)
+  const paper = all.find(({ locked, pictures }) => !locked && !pictures.length)
+  const [picture] = all.flatMap(({ pictures }) => pictures)
+  if (!paper || !picture) throw new Error('Every return that can be changed has a picture.')
+  await app.startAs('warehouse', 'returndetails_details', { strStkRetNo: paper.id })
+  await expect(button(app, '上传图片')).toBeVisible()
+  paper.pictures.push(picture)
+  await button(app, '上传图片').tap()
+  await app.says('刚有人上传了图片，请查看后再上传')
+  await expect(button(app, '图片 1').locator('img')).toBeVisible()
+})
+
 test('a form begins with what a colleague has saved since its page was opened', async ({ app }) => {
   const { business } = app.demo
   await app.startAs('manager', 'work')
