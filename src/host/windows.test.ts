@@ -175,7 +175,7 @@ test('a window can be closed from under the others, and a tab lets go of all ben
   expect([ids(), tab.opener]).toEqual([['form'], undefined])
 })
 
-test('back leaves what lies on top, then does what the page wants, and waits for a running question', async () => {
+test('back leaves what lies on top, then does what the page wants, and waits for no answer', async () => {
   const list = await open('list')
   const form = await open('form')
   const answer = overlay(form, page('dialog'))
@@ -188,12 +188,7 @@ test('back leaves what lies on top, then does what the page wants, and waits for
   form.pressBack()
   expect([ids(), asked]).toEqual([['list', 'form'], 1])
 
-  let reply = () => {}
-  const running = withoutTaps(list, new Promise<void>((done) => (reply = done)))
-  list.pressBack()
-  expect(ids()).toContain('list')
-  reply()
-  await running
+  withoutTaps(list, new Promise(() => {}))
   list.pressBack()
   expect(ids()).toEqual(['form'])
 })

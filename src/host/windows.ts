@@ -185,7 +185,7 @@ export class AppWindow {
     if (top) {
       if (top.isTyped && !top.keeps && !top.saving) this.asksToLeave(() => this.answer(top))
       else if (!top.stays) this.answer(top)
-    } else if (!this.held || this.saving) this.leave()
+    } else this.leave()
   }
 
   /** Ends what lies over the page, unless it is saving. */

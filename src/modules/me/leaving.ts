@@ -10,7 +10,7 @@ import { clearEverything } from '@/server/session'
  * already, though their account isn't closed by that.
  */
 async function leave(here: AppWindow, path: '/user/logout' | '/user/UnAccount') {
-  const reply = await withoutTaps(here, maker.post(path))
+  const reply = await withoutTaps(here, here.staysFor(maker.post(path)))
   const isOut = reply.ok || (path === '/user/logout' && reply.code === expired)
   if (!isOut) return sayWhy(reply)
   toast(reply.message ?? '')

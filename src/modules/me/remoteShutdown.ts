@@ -16,7 +16,7 @@ export async function confirmRemoteShutdown(here: AppWindow) {
       yesFirst: true,
     }))
   if (!sure) return
-  const reply = await withoutTaps(here, tenant.get('/query/OfflineServer'))
+  const reply = await withoutTaps(here, here.staysFor(tenant.get('/query/OfflineServer')))
   if (reply.ok) toast('远程关闭服务成功！！！')
   else sayWhy(reply)
 }
