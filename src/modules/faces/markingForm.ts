@@ -23,7 +23,7 @@ const customer: Row<MarkingForm>[] = [
   { as: 'text', label: '称呼', key: 'CustDesc', hint: '请输入客户称呼' },
   { as: 'digits', label: '手机', key: 'CustMob', hint: '请输入客户手机号' },
   { as: 'text', label: '微信', key: 'CustTel', hint: '请输入客户微信' },
-  { as: 'option', label: '客户来源', key: 'CustFrom', from: { ...customerSources, lost: '' } },
+  { as: 'option', label: '客户来源', key: 'CustFrom', from: customerSources },
   { as: 'option', label: '客户分类', key: 'CustGrade', from: ['重要', '意向', '潜在'], open: true },
   { as: 'number', label: '接待时长', key: 'FJDTime', unit: '分' },
   { as: 'text', label: '楼盘小区', key: 'FXQ', hint: '请输入楼盘小区' },
