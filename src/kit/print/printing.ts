@@ -60,20 +60,18 @@ export async function printAll(here: AppWindow, sheets: Uint8Array[]) {
 }
 
 async function printFrom(here: AppWindow, sheets: Uint8Array[], printed: Ref<number>): Promise<Sent | 'called off'> {
-  let isWanted = true
+  const off = new AbortController()
   const done = wait(
     here,
     () => `正在打印 ${printed.value}/${sheets.length}`,
-    () => {
-      isWanted = false
-    },
+    () => off.abort(),
   )
   try {
     for (const sheet of sheets.slice(printed.value)) {
-      if (!isWanted) return 'called off'
       const sent = await sendToPrinter(sheet)
+      if (sent === 'taken') printed.value++
+      if (off.signal.aborted) return 'called off'
       if (sent !== 'taken') return sent
-      printed.value++
     }
     return 'taken'
   } finally {
