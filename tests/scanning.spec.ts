@@ -81,7 +81,10 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await expect(count).toHaveText('2')
   await hold('')
 
-  // Closed and opened again, what was scanned is still there.
+  // Back closes the camera, and then the page. Opened again, what was scanned is still there.
+  await app.back()
+  await expect(app.top.getByRole('button', { name: '关闭' })).toHaveCount(0)
+  await expect(count).toHaveText('2')
   await app.back()
   await app.open('ScanningWarehousing')
   await app.top.getByRole('button', { name: '新增' }).tap()

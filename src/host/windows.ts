@@ -100,6 +100,7 @@ export class AppWindow {
   private functions: Record<string, AnyFunction> = {}
   private listeners: Record<string, AnyFunction> = {}
   private backHandler: (() => void) | undefined
+  private closeWithin: (() => boolean) | undefined
 
   constructor(
     public id: string,
@@ -160,6 +161,11 @@ export class AppWindow {
     this.backHandler = handler
   }
 
+  /** What is open within the page, such as a camera, goes first when back is pressed: `close` answers whether it was open. */
+  closesFirst(close: () => boolean) {
+    this.closeWithin = close
+  }
+
   /**
    * A part of the page takes input. As long as some of it isn't saved, back asks before the window goes, and the browser
    * before it leaves or reloads the app. A part that begins anew takes its own place; one that goes lets go of it.
@@ -179,13 +185,13 @@ export class AppWindow {
     return !!this.unsavedInput
   }
 
-  /** One press of back: leaves what lies on top, then the window. */
+  /** One press of back: leaves what lies on top, then what is open within the page, then the window. */
   pressBack() {
     const top = this.overlays.at(-1)
     if (top) {
       if (top.isTyped && !top.keeps && !top.saving) this.asksToLeave(() => this.answer(top))
       else if (!top.stays) this.answer(top)
-    } else this.leave()
+    } else if (!this.closeWithin?.()) this.leave()
   }
 
   /** Ends what lies over the page, unless it is saving. */
@@ -293,6 +299,7 @@ export class AppWindow {
     this.functions = {}
     this.listeners = {}
     this.backHandler = undefined
+    this.closeWithin = undefined
     this.inputs.clear()
     this.pageTaps.reset()
   }

@@ -133,6 +133,11 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       [edited.by]: (changed: never) => lent && list.change(lent, ({ row }) => ({ row: edited.takes(changed, row) })),
     })
 
+  here.closesFirst(() => {
+    const isOpen = !!aim.value
+    aim.value = undefined
+    return isOpen
+  })
   here.holdsInput('header', () => hasTyped)
   // What is kept isn't lost, and what the header lets choose is chosen in no time.
   here.holdsInput(
