@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { roundDouble, shareOf, subStr, subtract, sumOf, toFiexds } from './money'
+import { readable, roundDouble, shareOf, subStr, subtract, sumOf, toFiexds } from './money'
 
 test.each([
   [56.789, 2, '56.79'],
@@ -15,6 +15,10 @@ test.each([
   ['abc', 2, '0.00'],
 ])('%s with %s decimals is written %s', (value, places, text) => {
   expect(toFiexds(value, places)).toBe(text)
+})
+
+test('what a division leaves behind is no part of a figure', () => {
+  expect(['83.39999999999999%', '1.2345', 'XS2612'].map(readable)).toEqual(['83.40%', '1.2345', 'XS2612'])
 })
 
 test('the cents of a price stand apart', () => {

@@ -39,6 +39,9 @@ export function roundDecimal(value: number | string, places: number): string {
   return write(divide(exact.units * tenTo(places), tenTo(exact.places)), places)
 }
 
+/** A figure as it's read. Servers that divide send all decimals that there are: 1.3569047619047619 is 1.36. */
+export const readable = (text: string) => text.replace(/\d+\.\d{5,}/, (figure) => roundDecimal(figure, 2))
+
 /** An amount × part ÷ whole, exact until it is rounded once: 100 × 1 ÷ 3 is 33.33. The whole can't be 0. */
 export function shareOf(amount: number | string, part: number | string, whole: number | string, places = 2): string {
   const [of, by, to] = [read(amount), read(part), read(whole)] as const

@@ -1,6 +1,7 @@
 import type { BarSeriesOption, LineSeriesOption } from 'echarts/charts'
 import type { GridComponentOption, TooltipComponentOption } from 'echarts/components'
 import type { ComposeOption } from 'echarts/core'
+import { readable } from '../money'
 import { numberIn, textOf } from '../values'
 
 export interface ChartedSeries {
@@ -72,7 +73,7 @@ export function chartOption(
           distance: 4,
           ...text,
           color: token('text'),
-          formatter: ({ dataIndex }) => textOf(values[dataIndex]),
+          formatter: ({ dataIndex }) => readable(textOf(values[dataIndex])),
         },
       }
     }),
