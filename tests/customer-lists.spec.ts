@@ -41,6 +41,10 @@ test('store, staff, whose and how long narrow the list; a search begins without 
   await button(app, '筛选').tap()
   await expect(button(app, '筛选')).toHaveAttribute('aria-pressed', 'true')
   await expect.poll(() => asked(app)).toMatchObject({ comCode: 'FT01', strjobnum: 'FT002', iOverDay: '7' })
+  // Nobody of the former store works in another one.
+  await button(app, '福田门店').tap()
+  await pick(app, '南山旗舰店')
+  await expect.poll(() => asked(app)).toMatchObject({ comCode: 'NS01', strjobnum: '' })
 
   const [somebody] = opportunities(app, '重要')
   await button(app, '查找').tap()

@@ -69,6 +69,8 @@ export interface OpenFilter<Sets extends string, Extras> extends Choice<Sets, Ex
 export interface PickedFilter<Sets extends string, Extras> extends Choice<Sets, Extras> {
   as: 'picker'
   from: Lookup<never> | ((filters: Chosen<Sets>) => Lookup<never>)
+  /** They are those of the choice in this filter, such as the staff of a store: another one there has others. */
+  within?: Sets
   /** Names the chip as long as nothing is chosen; the picker's first entry when not given. */
   label?: string
   /** Stands in the title bar, as a word. */

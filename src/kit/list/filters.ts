@@ -30,6 +30,8 @@ export function useFilters<R, Sets extends string, Extras>(
       if (chosen[sets] === value) return false
       chosen[sets] = value
       if (keptAs) temporaryStorage.set(keptAs, value)
+      for (const filter of filters)
+        if ('within' in filter && filter.within === sets) chosen[filter.sets] = startOf(filter)
       return true
     },
     /** All choices are as they were at first, but for those that outlive the window. */

@@ -41,6 +41,7 @@ export const staffFilter: Filter<'comCode' | 'strjobnum'> = {
   sets: 'strjobnum',
   start: '',
   as: 'picker',
+  within: 'comCode',
   from: ({ comCode }) => ({ ...staffOf(comCode), first: { text: '全部员工', value: '' } }),
 }
 
