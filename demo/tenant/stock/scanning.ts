@@ -229,13 +229,15 @@ export function endpoints(business: Business): Endpoint[] {
         const master = JSON.parse(strStkInmst)
         const keys = Object.keys(goodsInMaster({} as never)).join()
         if (Object.keys(master).join() !== keys) throw new Misuse(`strStkInmst is ${strStkInmst}`)
-        const lines = piecesScanned(readScans(business, strStkInItem))
-        if (!lines.length) return refused('没有扫码记录！')
+        const scanned = readScans(business, strStkInItem)
+        if (!scanned.length) return refused('没有扫码记录！')
         const known = find(goodsIn, master.stkInNo)
         if (known?.locked) return refused('工厂入库单已锁定！')
+        // What bears the document's own labels stands on it already.
+        const lines = piecesScanned(scanned.filter(({ label }) => !known || label.G !== known.id))
         if (known) {
           known.lines.push(...lines.map((line, at) => ({ ...line, id: known.lines.length + at + 1 })))
-          return ok(null, `入库单[${known.id}]已添加 ${lines.length} 种产品`)
+          return ok(null, `入库单[${known.id}]${lines.length ? `已添加 ${lines.length} 种产品` : '的产品已核对'}`)
         }
         const fresh = factoryGoodsIn.saves?.fresh(business, me) as GoodsIn
         factoryGoodsIn.saves?.takes?.(fresh, { master, lines: {} }, business)
