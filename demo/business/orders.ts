@@ -93,6 +93,12 @@ export interface Order {
 export const goodsAmount = ({ lines }: { lines: Pick<OrderLine, 'amount'>[] }) =>
   total(lines.map(({ amount }) => amount))
 
+/** What pieces of an order were sold for: their share of its line's amount. */
+export function soldFor(order: Order | undefined, { id, quantity }: Pick<OrderLine, 'id' | 'quantity'>): number {
+  const line = order?.lines.find((one) => one.id === id)
+  return line?.quantity ? (line.amount * quantity) / line.quantity : 0
+}
+
 /** What the goods cost in percent of their list prices. Special prices and gifts don't count. */
 export function rateOf(lines: Pick<OrderLine, 'listPrice' | 'quantity' | 'amount' | 'special' | 'gift'>[]): number {
   const counted = lines.filter(({ special, gift }) => !special && !gift)

@@ -4,7 +4,7 @@ import { customerReturns } from '../../business/customer-returns.ts'
 import { deliveries } from '../../business/deliveries.ts'
 import { total } from '../../business/money.ts'
 import { orderChanges, termsTotal } from '../../business/order-changes.ts'
-import type { Order } from '../../business/orders.ts'
+import { type Order, soldFor } from '../../business/orders.ts'
 import type { StockPaper } from '../../business/stock-papers.ts'
 
 interface Moved {
@@ -19,10 +19,7 @@ function moved(papers: (StockPaper & { order?: Order })[], orders: Order[]): Mov
     order && locked && orders.includes(order) ? { order, lines } : [],
   )
   const goods = own.flatMap(({ order, lines }) =>
-    lines.map(({ id, product, quantity }) => ({
-      amount: (order.lines.find((line) => line.id === id)?.price ?? 0) * quantity,
-      cost: product.purchasePrice * quantity,
-    })),
+    lines.map((line) => ({ amount: soldFor(order, line), cost: line.product.purchasePrice * line.quantity })),
   )
   return {
     orders: [...new Set(own.map(({ order }) => order))],

@@ -12,7 +12,7 @@ import type { Customer } from '../../business/customers.ts'
 import { type Delivery, delivered, deliveries, type SendState, toDeliver } from '../../business/deliveries.ts'
 import { deliveryReceipts } from '../../business/delivery-receipts.ts'
 import { total } from '../../business/money.ts'
-import { orders } from '../../business/orders.ts'
+import { orders, soldFor } from '../../business/orders.ts'
 import { returnVisits } from '../../business/return-visits.ts'
 import { sessionOf } from '../../business/scanned.ts'
 import { type Staff, staff } from '../../business/staff.ts'
@@ -90,7 +90,7 @@ function told(one: Delivery, { all, find }: Business, me: Staff): DeliveryNote &
     storeCode: one.warehouse.id,
     fsendqtyAll: piecesOf(one),
     bshowStdup: 1,
-    fsendAmount: total(one.lines.map(({ id, quantity }) => (ordered(id)?.price ?? 0) * quantity)),
+    fsendAmount: total(one.lines.map((line) => soldFor(order, line))),
     bshowCostUp: masterOf(one, me).bshowCostUp,
     fCostAmountAll: costOf(one),
     fRevisit: all(returnVisits).filter(({ about }) => about === one.id).length,
