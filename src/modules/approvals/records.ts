@@ -60,6 +60,12 @@ export function standingsOf(steps: FlowStep[]): Standing[] {
   })
 }
 
+/** Whether a bill waits for somebody's decision. */
+export const waitsFor = (name: string, steps: FlowStep[]) =>
+  textOf(steps[standingsOf(steps).indexOf('waiting')]?.fAppUserName)
+    .split(/[,，、\s]+/)
+    .includes(name)
+
 /** A bill with the steps that it takes. */
 export interface BillWithSteps {
   list: ApprovalBill[] | null
