@@ -49,7 +49,8 @@ export function endpoints(business: Business): Endpoint[] {
     const { CustName, CustMob, CustTel, CustSendAddress: CustAddress, Birthday, fBDateType, fOrderType } = header
     const said = { CustName, CustMob, CustTel, CustAddress, Birthday, FBDateType: fBDateType, CustFrom: fOrderType }
     const buyer = namedCustomer(business, said, seller)
-    return Object.assign(buyer, { kind: 'buyer', seller: buyer.seller ?? seller, lost: undefined })
+    const address = buyer.address || CustAddress
+    return Object.assign(buyer, { kind: 'buyer', seller: buyer.seller ?? seller, address, lost: undefined })
   }
 
   function write(header: OrderHeader, lines: OrderLine[], pictures: string[], me: Staff): Order {

@@ -72,7 +72,7 @@ function told(one: AfterSalesCase, business: Business): AfterSalesOrder & { item
     fReciveFee: one.taken,
     fPayFee: one.spent,
     fRemark: one.remark,
-    PCount: one.locked ? 1 : 0,
+    PCount: 0,
     PayAmountALL: paid,
     PayAmountALLlock: approvedPayments,
     fBusApp: one.reviewed,

@@ -28,7 +28,7 @@ function told(one: Service, business: Business): ServiceRecord {
     fService: one.item,
     CustSviceNum: done.length,
     SvStime: done[0]?.time ?? null,
-    PCount: one.locked ? 1 : 0,
+    PCount: 0,
     fCust: one.said,
     fGet: one.gained,
     fSuggest: one.suggestion,

@@ -60,6 +60,8 @@ export const endpoints = ({ all, find, now }: Business): Endpoint[] => {
       ({ pageSize, pageIndex, strSendState }, me) => {
         const wanted = stateOf(strSendState)
         const found = all(deliveries).filter((one) => isFor(me)(one) && wanted.includes(one.state))
+        // What is still to be brought stands in the order of the days that were agreed on.
+        if (strSendState !== 'over') found.sort((one, other) => one.agreed.localeCompare(other.agreed))
         const list = pageOf(found, pageIndex, pageSize).map(
           (one): DriverDelivery => ({
             ...headOf(one),
