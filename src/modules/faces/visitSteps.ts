@@ -1,5 +1,9 @@
+import type { AppWindow } from '@/host/windows'
 import type { Step } from '@/kit/action/action'
 import type { StoreVisit } from './records'
+
+/** Said beside a question whose yes closes a form: what stands there goes with it. */
+export const losing = (form?: AppWindow) => (form?.hasUnsavedInput ? '，已填写的资料不会保存' : '')
 
 const words = { yes: '是', no: '否' }
 

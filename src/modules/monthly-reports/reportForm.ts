@@ -38,7 +38,7 @@ export default documentForm<ReportForm, Extras<'Add_Monthly_add'>>({
     const report = hqj_li ? newReport() : datacodeA
     return report && { ...report, ...textsAs(replaceEmpty, datacodeA), stored: hqj_li ? undefined : datacodeA }
   },
-  facts: [field('', 'staffName'), field('', 'comName'), field('月报日期', () => dayKey())],
+  facts: [field('', 'staffName'), field('', 'comName'), field('月报日期', 'fDate', { date: true })],
   rows: [
     [{ ...text('重点工作', 'fworkKey', '请输入重点工作内容'), required: true }],
     [
