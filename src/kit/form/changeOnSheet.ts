@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { overlay } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
-import type { Row } from './definition'
+import type { AnyForm, Row } from './definition'
 import SavingSheet from './SavingSheet.vue'
 
 interface Change<F> {
@@ -14,8 +14,12 @@ interface Change<F> {
   store: (form: F) => Promise<boolean>
 }
 
-/** What was typed and not stored stays with its record, also when the sheet was left. */
-const typed = new WeakMap<AppWindow, Map<string, object>>()
+/** What was typed and not stored stays with its record, also when the sheet was left, and what was stored by then. */
+const typed = new WeakMap<AppWindow, Map<string, { form: AnyForm; stored: AnyForm }>>()
+
+/** What is left of it: others may have changed some of the fields since. */
+const leftOf = ({ form, stored }: { form: AnyForm; stored: AnyForm }, now: AnyForm) =>
+  Object.fromEntries(Object.entries(form).filter(([key]) => stored[key] === now[key]))
 
 /**
  * Changes a few fields of a record on a sheet over its page. Answers whether anything was sent: it may be stored although
@@ -25,14 +29,14 @@ export async function changeOnSheet<F extends object>(
   here: AppWindow,
   { title, record, rows, stored, store }: Change<F>,
 ) {
-  const unsent = typed.get(here) ?? new Map<string, object>()
+  const unsent = typed.get(here) ?? new Map()
   typed.set(here, unsent)
-  const form = reactive({ ...stored, ...unsent.get(record) }) as F
+  const before = unsent.get(record)
+  const form = reactive({ ...stored, ...(before && leftOf(before, stored as AnyForm)) }) as F
   let storing: Promise<boolean> | undefined
   const save = () => (storing = store(form))
   await overlay(here, SavingSheet, { title, rows, form, save }, { keeps: true })
-  const isStored = await storing
-  const others = Object.entries(form).filter(([key, value]) => value !== stored[key as keyof F])
-  unsent.set(record, isStored ? {} : Object.fromEntries(others))
+  if (await storing) unsent.delete(record)
+  else unsent.set(record, { form: { ...form }, stored })
   return storing !== undefined
 }
