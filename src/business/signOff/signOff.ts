@@ -27,10 +27,12 @@ export async function showSignOffCode(
   consent?: { request: Request; lost: string },
 ) {
   const isWanted = here.attention()
-  const [reply, agreed] = await Promise.all([
-    tenant.get<{ strToken?: string | null } | null>('/query/GetServerToken'),
-    consent && send(consent.request),
-  ])
+  const [reply, agreed] = await here.awaits(
+    Promise.all([
+      tenant.get<{ strToken?: string | null } | null>('/query/GetServerToken'),
+      consent && send(consent.request),
+    ]),
+  )
   if (!isWanted()) return
   if (agreed && !agreed.ok) return sayWhy(agreed, consent?.lost)
   if (reply.failure || (!reply.ok && reply.message)) return sayWhy(reply)

@@ -81,8 +81,12 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
     }),
   )
 
+  /** Asks for the same once more. The rows stay, so that only this shows that the tap counted. */
+  const refresh = () => here.awaits(list.reload())
+
   return {
     ...list,
+    refresh,
     rows,
     keyOf,
     at,
@@ -103,7 +107,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
       after = filter.sets
       if (filter.as === 'panel') panelSays.value = filter.options.find((option) => option.value === value)?.label ?? ''
       if (isOther) list.restart()
-      else list.reload()
+      else refresh()
     },
     askPanel() {
       if (definition.panel) panelSays.value = definition.panel.button
@@ -125,7 +129,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
         return
       }
       after = by
-      if (!isOther && list.loaded.value) return list.reload()
+      if (!isOther && list.loaded.value) return refresh()
       if (startsOver) {
         startOver()
         panelSays.value = '全部'
