@@ -12,14 +12,14 @@ type Doc = Pick<Loaded<Prepayment>, 'master'>
 const { rightThenQuestion } = financeChanges('frmPrePayForPayout')
 
 /** A main picture takes the factory payments' right, the others that of order changes. */
-const mayAdd = (right: string, form: string, refused: string, lost: string): Action<Doc> => [
+const mayAdd = (right: string, form: string, refused: string, lost?: string): Action<Doc> => [
   { stop: ({ master }) => master.fsuperior === '发起审批' && '财务预付单已发起审批不能上传图片！' },
   { stop: ({ master }) => isTrue(master.ifApprove) && '财务预付单已经锁定不能上传图片！！！' },
   { stop: ({ master }) => isTrue(master.fBusApp) && '财务预付单业务已审不能上传图片！！！' },
   { guard: 1000 },
   { right, form, refused, lost },
 ]
-const mayAddMain = mayAdd('M06I07I02', 'frmPchsPayBill', '没有[上传图片]的权限,请联系管理员', '')
+const mayAddMain = mayAdd('M06I07I02', 'frmPchsPayBill', '没有[上传图片]的权限,请联系管理员')
 const mayAddMore = mayAdd('M04I2902', 'frmOrderUpdate', '没有[上传变更图片]的权限,请联系管理员', '网络异常！ 手机爆炸')
 
 export default documentDetail<Prepayment, Reply>({
