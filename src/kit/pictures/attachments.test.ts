@@ -73,6 +73,9 @@ test('an upload goes out without pictures, too, and needs no more than to arrive
     HouseImages: '',
   })
   expect(sent).toEqual([[]])
+  server.mockRejectedValue(new TypeError('no connection'))
+  expect(await storeAttachments(rooms, noPictures)).toBeUndefined()
+  expect(toastText.value).toBe('网络异常！')
 })
 
 test.each([

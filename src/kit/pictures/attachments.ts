@@ -118,7 +118,8 @@ export async function storeAttachments(definition: PictureAreas, { pictures }: A
     reply?.status === 200 &&
     (!fresh.length || (reply.code === -200 && added.every(({ sent, addresses }) => addresses.length === sent.length)))
   if (!isStored) {
-    toast('上传失败')
+    // Who has added no picture knows of no upload.
+    toast(fresh.length || reply?.status ? '上传失败' : '网络异常！')
     return
   }
   for (const { sent, addresses } of added)
