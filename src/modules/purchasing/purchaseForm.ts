@@ -62,7 +62,7 @@ const head: Group<EditedPurchase>[] = [
     { as: 'option', label: '送货方式', key: 'SendType', from: ['货运', '送货上门', '自提'], guard: 1000 },
     { as: 'date', label: '工厂回复时间', key: 'CSSTime' },
     { as: 'phone', label: '电话', key: 'DistTel', hint: '货运电话' },
-    { as: 'text', label: '地址', key: 'DistAddress', hint: '请输入地址' },
+    { as: 'text', label: '地址', key: 'DistAddress', wraps: true, hint: '请输入地址' },
     { as: 'text', label: '备注', key: 'Remark', hint: '请输入备注' },
   ],
   [

@@ -93,7 +93,7 @@ export const anybodysRows: HeaderRow[][] = [
   ],
   [
     ...regionRows,
-    { as: 'text', label: '送货地址', key: 'address', required: true },
+    { as: 'text', label: '送货地址', key: 'address', wraps: true, required: true },
     day('预送日期', 'sendDate', true),
     {
       as: 'text',
@@ -152,7 +152,7 @@ export const anybodysRows: HeaderRow[][] = [
 export const customersRows: HeaderRow[][] = [
   person,
   [
-    { as: 'text', label: '送货地址', key: 'address', required: true },
+    { as: 'text', label: '送货地址', key: 'address', wraps: true, required: true },
     day('预送日期', 'sendDate', true),
     { as: 'option', label: '时间要求', key: 'temporalDemand', from: [' ', '加急', '不限', '暂定'] },
     {
