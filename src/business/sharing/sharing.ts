@@ -77,7 +77,7 @@ export function sharing(
 
   async function showPoster(here: AppWindow, sharesAtOnce = false) {
     const isWanted = here.attention()
-    const [leadsOn, shown] = await Promise.all([code(), shownPicture()])
+    const [leadsOn, shown] = await here.awaits(Promise.all([code(), shownPicture()]))
     // Replaced by a newer one, or somebody looks at something else by now.
     if (unwanted?.aborted || !isWanted()) return
     if (!leadsOn) return toast(whyNoCode)
@@ -99,7 +99,7 @@ export function sharing(
       if (!canShareCards()) return showPoster(here, true)
       record()
       const isWanted = here.attention()
-      const shown = await thumbnail()
+      const shown = await here.awaits(thumbnail())
       if (!isWanted()) return
       await shareCard(here, {
         title: words.name,

@@ -2,7 +2,8 @@ import { ref } from 'vue'
 import { choose, confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
-import { sayWhy, send, tenant } from '@/server/request'
+import { sayWhy, send } from '@/server/request'
+import type { Action } from '../action/action'
 import { run } from '../action/run'
 import { perhapsStored } from '../form/sendingNew'
 import type { DeskForm, ScanDesk } from './definition'
@@ -75,17 +76,23 @@ export function submittingOf<F extends DeskForm>(
     else fill(after(form))
   }
 
+  const copy: Action<F> = [
+    {
+      send: () => ({
+        path: '/stocheck/fUploadCache',
+        fields: { strfssobarCodelist: labelsOf(form.scans), ...cloud(form) },
+      }),
+      says: '上传云缓存成功',
+      lost,
+    },
+  ]
+
   return {
     submitting,
     submit: () =>
       run([...own.map((stop) => ({ stop, frees: true }) as const), { guard: 'untilReply' }, { does: book }], form, {
         here,
       }),
-    async copyToCloud() {
-      const fields = { strfssobarCodelist: labelsOf(form.scans), ...cloud(form) }
-      const reply = await tenant.post('/stocheck/fUploadCache', fields)
-      if (reply.ok) toast('上传云缓存成功')
-      else sayWhy(reply, lost)
-    },
+    copyToCloud: () => run(copy, form, { here }),
   }
 }

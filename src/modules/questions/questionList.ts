@@ -31,7 +31,7 @@ export default documentList<Question, 'type'>({
   /** That somebody has read it is recorded first, and whatever the server says to that, the question opens. */
   acts: () => [
     { guard: 1000 },
-    { does: recordReading },
+    { does: (question, here) => here.awaits(recordReading(question)) },
     { open: ({ FID, FTitle }) => ['questions_details', { getFID: FID, title: FTitle }] },
   ],
   add: [{ guard: 1000 }, { open: () => ['questions_add'] }],

@@ -18,5 +18,5 @@ async function mayAdd(isLocked: boolean): Promise<boolean> {
 export const mayAddPicture: Action<{ master: Receipt }> = [
   { stop: ({ master }) => isTrue(master.facc) && '收款单已经财务核准不能上传图片！' },
   { guard: 1000 },
-  { does: ({ master }) => mayAdd(isTrue(master.ifApprove)) },
+  { does: ({ master }, here) => here.awaits(mayAdd(isTrue(master.ifApprove))) },
 ]

@@ -1,5 +1,6 @@
 import type { OrderHeader } from '@/business/order/records'
 import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import { loadedAnew, type PictureSlots, type Slot } from '@/kit/pictures/slots'
 import { isTrue } from '@/kit/values'
@@ -8,8 +9,9 @@ import { photoFolder } from '@/server/session'
 import type { Order } from './order'
 
 /** A locked order takes another main picture from those who may change such pictures. */
-async function mayDespiteLock({ master }: Order) {
-  const isForbidden = (await checkRight('M04I00I44', 'frmOrder')) === 'refused' && isTrue(master.IfApprove)
+async function mayDespiteLock({ master }: Order, here: AppWindow) {
+  if (!isTrue(master.IfApprove)) return true
+  const isForbidden = (await here.awaits(checkRight('M04I00I44', 'frmOrder'))) === 'refused'
   if (isForbidden) toast('客户订单已经锁定不能修改！！！')
   return !isForbidden
 }
