@@ -2,7 +2,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import type { Action } from '@/kit/action/action'
 import { textOf } from '@/kit/values'
-import { sayWhy } from '@/server/request'
+import { sayWhy, send } from '@/server/request'
 import { checkRight } from '@/server/rights'
 import type { FaceVisit, Listed, Marking } from './records'
 import { asMarked, isOthers, whyNotMarked } from './rules'
@@ -33,3 +33,9 @@ export const stillFree: Action<FaceVisit> = [
     },
   },
 ]
+
+/** Whether a face was merged into somebody's: where no reply said so, whoever its visit belongs to by now does. */
+export async function isPartOf({ UserID }: { UserID: string }, face: Pick<FaceVisit, 'fid'>) {
+  const reply = await send<Listed<Marking> | null>(markingOn(face))
+  return reply.ok && reply.data?.list?.[0]?.UserID === UserID
+}
