@@ -29,6 +29,8 @@ async function openReceipt(app: App) {
 }
 
 test('a driver begins a delivery, and takes it back', async ({ app }) => {
+  // Whatever is under way is to arrive earlier, and would fill the first page.
+  for (const one of app.demo.business.all(deliveries)) if (one.state !== '待配送') one.state = '已安装'
   await app.page.clock.install()
   await app.startAs('driver', 'DeliveryMaster')
   const card = app.top.getByRole('article').first()

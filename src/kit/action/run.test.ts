@@ -280,6 +280,23 @@ test('an action ends with its window', async () => {
   expect(does).toHaveBeenCalledOnce()
 })
 
+test('while a list shows what was done to one record, the next one can be tapped', async () => {
+  const lock: Action<{ number: string }> = [
+    { guard: 'untilReply' },
+    { send: () => ({ path: '/bill/lock' }) },
+    { reload: true },
+  ]
+  const ground = { here, reload: () => new Promise(() => {}), isList: true } as const
+  run(lock, doc, ground)
+  await settle()
+  run(lock, doc, ground)
+  await settle()
+  expect(asked).toHaveLength(1)
+  run(lock, { number: 'B2' }, ground)
+  await settle()
+  expect([asked.length, toastText.value]).toEqual([2, '已锁定'])
+})
+
 test('a refusal that must be read is shown first and said then', async () => {
   answers['/bill/month'] = { code: -1, message: '本月已结账！' }
   toastText.value = ''

@@ -12,6 +12,8 @@ export interface Ground {
   here: AppWindow
   /** Reads anew what actions are about; what somebody has typed is read nowhere. */
   reload?: (extras?: Record<string, string>) => unknown
+  /** Many records stand there: while what was done to one is read anew, the others can be tapped. */
+  isList?: true
   /**
    * Reads a record anew, with what stands beside it, and answers it as it is by now. It answers nothing, and says why,
    * where the record didn't come or is gone. Without it a record is taken as it stands.
@@ -139,7 +141,7 @@ async function edit<D>(
 }
 
 async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
-  const { here, reload } = ground
+  const { here } = ground
   if ('stop' in step) {
     const why = step.stop(doc, course.asked)
     if (!why) return 'on'
@@ -174,14 +176,24 @@ async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Grou
   if ('open' in step) await open(step.open(doc, course.asked))
   else if ('does' in step) return (await step.does(doc, here, course.asked)) === false ? 'free' : 'on'
   else if ('leave' in step) here.leave()
-  else await reload?.(step.reload === true ? undefined : step.reload)
+  else await readAnew(ground, course, step.reload === true ? undefined : step.reload)
   return 'on'
+}
+
+async function readAnew({ reload, isList }: Ground, course: Course, extras?: Record<string, string>) {
+  if (isList) {
+    course.hold?.release()
+    course.hold = undefined
+    course.yields = true
+  }
+  await reload?.(extras)
+  course.yields = false
 }
 
 type ServerStep<D> = Extract<Step<D>, { ask: unknown } | { send: unknown }>
 
 async function askServer<D>(step: ServerStep<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
-  const { here, reload } = ground
+  const { here } = ground
   const tells = 'send' in step
   const sending = send(tells ? step.send(doc, course.asked) : step.ask(doc, course.asked))
   if (tells) course.hasSent = true
@@ -194,7 +206,7 @@ async function askServer<D>(step: ServerStep<D>, doc: D, ground: Ground, course:
   if (!agrees) await sayNo(step, reply, here)
   else if (tells) toast(step.says ?? reply.message)
   // It may have been done all the same, or somebody else has changed the record.
-  if (tells && !agrees && !(reply.failure && reply.undone)) await reload?.()
+  if (tells && !agrees && !(reply.failure && reply.undone)) await readAnew(ground, course)
   return agrees ? 'on' : 'free'
 }
 
