@@ -38,6 +38,19 @@ test('a new face gets a name, and the list knows it', async ({ app }) => {
   expect([customer?.name, means]).toEqual(['林可', '打标'])
 })
 
+test('who is told apart from earlier visitors is marked, and not they', async ({ app }) => {
+  const face = await openNewFace(app)
+  const [visit] = face.visits
+  await app.top.getByRole('textbox', { name: '姓名' }).fill('林可')
+  await app.top.getByRole('button', { name: '拆分' }).first().tap()
+  await tap(app, '是')
+  await expect(app.top.getByRole('button', { name: '拆分' })).toHaveCount(1)
+  await tap(app, '提交')
+  await expect(app.top).toHaveAttribute('data-window', 'face')
+  const marked = app.demo.business.all(faces).filter(({ markings }) => markings[0]?.said.CustName === '林可')
+  expect(marked.map(({ visits }) => visits)).toEqual([[visit]])
+})
+
 test('whom a colleague has marked meanwhile stays theirs', async ({ app }) => {
   const face = await openNewFace(app)
   const [colleague] = app.demo.business.all(staff).filter(({ role }) => role === 'sales')
