@@ -22,7 +22,9 @@ export function choosePictures({ several = false, camera = false }) {
     // Some browsers forget an input that stands nowhere while its chooser is open.
     document.body.append(input)
     input.click()
-    // An older WebView doesn't tell that its chooser was left: whoever touches the page is back from it.
-    setTimeout(() => addEventListener('pointerdown', done, { capture: true, once: true }), 1500)
+    // An older WebView doesn't tell that its chooser was left: whoever touches the page is back from it. What they have
+    // chosen may still be on its way, and goes first.
+    const back = () => setTimeout(done, 1000)
+    setTimeout(() => addEventListener('pointerdown', back, { capture: true, once: true }), 1500)
   })
 }
