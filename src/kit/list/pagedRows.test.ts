@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { toastText } from '@/host/toast'
+import { expect, test, vi } from 'vitest'
+import { toast, toastText } from '@/host/toast'
 import type { Reply } from '@/server/request'
 import { pagedRows, type Wanted } from './pagedRows'
 
@@ -100,9 +100,25 @@ test('a row is changed from what it has become, and only while it stands there',
   const gone = list.anew('b')
   await asked[2]?.answer(page(1, 'a'))
   expect([await gone, toastText.value]).toEqual([undefined, '没有找到该单据'])
+  toastText.value = ''
   const lost = list.anew('a')
   await asked[3]?.answer({ ok: false, failure: 'timeout' })
   expect([await lost, toastText.value]).toEqual([undefined, '网络异常！'])
+})
+
+test('that something was saved is read before the list behind it says that it got lost', async () => {
+  const { list, asked } = listOf()
+  list.reload()
+  await asked[0]?.answer(page(1, 'a'))
+  vi.useFakeTimers()
+  toast('添加成功！')
+  list.catchUp()
+  asked[1]?.answer({ ok: false, failure: 'timeout' })
+  await vi.advanceTimersByTimeAsync(1)
+  expect([list.trouble.value?.lost, toastText.value]).toEqual([true, '添加成功！'])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(toastText.value).toBe('网络异常！')
+  vi.useRealTimers()
 })
 
 test('a row that has moved to the next page meanwhile doesn’t stand there twice', async () => {

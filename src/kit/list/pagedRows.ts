@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { toast } from '@/host/toast'
+import { onceRead, toast } from '@/host/toast'
 import type { lostAs, Reply } from '@/server/request'
 import { type Trouble, troubleOf } from '../answer'
 import { rowsIn } from '../values'
@@ -71,7 +71,7 @@ export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
     loading.value = false
     if (!answer.ok) {
       trouble.value = troubleOf(answer, lost)
-      if (rows.value.length) toast(trouble.value.text)
+      if (rows.value.length) onceRead(() => toast(trouble.value?.text ?? ''))
       return
     }
     const arrived = rowsIn<R>(answer.data, at)
