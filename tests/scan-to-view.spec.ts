@@ -98,7 +98,7 @@ test('a product made to order is asked for with its order', async ({ app }) => {
   await app.startAs('warehouse')
   const piece = stockOf(app.demo.business).find(({ madeFor }) => madeFor)
   const [A, J, K] = [piece?.product.id, piece?.madeFor?.order.id, piece?.madeFor?.line.id]
-  await app.open('ScanCode', { type: 'QR', result: JSON.stringify({ A, I: 1, J, K }), file: '' })
+  await app.open('ScanCode', { type: 'QR', result: JSON.stringify({ A, B: 'null', I: 1, J, K }), file: '' })
   await expect(app.top.getByText(piece?.madeFor?.line.madeTo ?? '')).toHaveCount(2)
   expect(app.sent('/query/GetfColor')).toHaveLength(0)
   expect(app.sent('/StoCheck/GetCustProductDetailbyStore')[0]?.fields).toMatchObject({ strso: J, strfid: String(K) })
