@@ -2,6 +2,7 @@ import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { toast, toastText } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, type Request, sayWhy, send } from '@/server/request'
+import { untilGone } from '@/server/unwanted'
 import { type Trouble, troubleOf } from '../answer'
 import { type Attachments, attached, noPictures } from '../pictures/attachments'
 import type { AnyForm, Aside, FormDefinition, Group, LinesOf, Sheet } from './definition'
@@ -13,8 +14,8 @@ type AnyDefinition = FormDefinition<AnyForm, object, unknown>
 type AnyAside = Aside<AnyForm, object>
 
 /** Several requests count as one that answers a list, or the first refusal. */
-async function sendAll(requests: Request[]): Promise<Reply<unknown>> {
-  const replies = await Promise.all(requests.map((request) => send(request)))
+async function sendAll(requests: Request[], unwanted: AbortSignal): Promise<Reply<unknown>> {
+  const replies = await Promise.all(requests.map((request) => send(request, unwanted)))
   return (
     replies.find(({ ok }) => !ok) ?? { ok: true, message: '', data: replies.map((reply) => reply.ok && reply.data) }
   )
@@ -53,10 +54,12 @@ export function fillingOf(
     isFilled = resolve
   })
 
+  const gone = untilGone()
   async function load() {
     trouble.value = undefined
     const request = definition.load?.(extras)
-    const reply = request && (await (Array.isArray(request) ? sendAll(request) : send(request)))
+    const reply = request && (await (Array.isArray(request) ? sendAll(request, gone) : send(request, gone)))
+    if (gone.aborted) return
     if (reply && !reply.ok) {
       trouble.value = troubleOf(reply)
       return sayWhy(reply)

@@ -60,6 +60,14 @@ test.each<[what: string, reply: object | 'nothing', lookup: Partial<Lookup<Store
   expect(toastText.value).toBe(says)
 })
 
+test('whoever has gone on to another window isn’t told that nothing came', async () => {
+  answer('nothing')
+  toastText.value = ''
+  const asked = lookUp(stores)
+  windows.push(new AppWindow('index', {}, {}))
+  expect([await asked, toastText.value]).toEqual([undefined, ''])
+})
+
 /** Somebody begins to type into a field. */
 function type(field: string) {
   document.body.innerHTML = field

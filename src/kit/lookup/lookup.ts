@@ -1,6 +1,6 @@
 import type { Choice } from '@/host/dialogs'
 import { toast } from '@/host/toast'
-import type { AppWindow } from '@/host/windows'
+import { type AppWindow, topWindow } from '@/host/windows'
 import { type lostAs, type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
 import { rowsIn, textOf } from '../values'
@@ -66,11 +66,13 @@ export function toldApart<C extends Choice>(choices: C[], by: (choice: C) => str
   )
 }
 
-/** Asks for the options. What comes of no use is said, and answers nothing. */
+/** Asks for the options. What comes of no use is said to whoever is still there, and answers nothing. */
 export async function lookUp<R>(lookup: Lookup<R>, asked = entriesOf(lookup)): Promise<Entry<R>[] | undefined> {
+  const here = topWindow()
   const { refusedAdds = '', refused, lost, none = '没有可以选择的内容' } = lookup
   const reply = await asked
   if (reply.ok && reply.data.length) return reply.data
+  if (topWindow() !== here) return
   if (reply.ok) toast(none)
   else if (reply.failure) sayWhy(reply, lost)
   else toast(refused ?? (reply.message || '加载失败') + refusedAdds)
