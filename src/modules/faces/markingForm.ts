@@ -92,7 +92,10 @@ export default documentForm<MarkingForm, Extras<'camare_details'>, Listed<Markin
   load: ({ datacodeA }) => markingOn(datacodeA),
   start({ datacodeA, hqj_if }, loaded) {
     const former = loaded?.list?.[0]
-    return former && markingForm(datacodeA, former, hqj_if === false)
+    if (!former) return
+    // A colleague may have found meanwhile that it's the face of somebody known.
+    const face = { ...datacodeA, UserID: former.UserID || datacodeA.UserID }
+    return markingForm(face, former, hqj_if === false)
   },
   rows: rowsOf,
   checks: [
