@@ -1,3 +1,5 @@
+import { textOf } from './values'
+
 /** A decimal as it is written: so many units, each a tenth, a hundredth… of one. */
 interface Decimal {
   units: bigint
@@ -40,7 +42,7 @@ export function roundDecimal(value: number | string, places: number): string {
 }
 
 /** A figure as it's read. Servers that divide send all decimals that there are: 1.3569047619047619 is 1.36. */
-export const readable = (text: string) => text.replace(/\d+\.\d{5,}/, (figure) => roundDecimal(figure, 2))
+export const readable = (value: unknown) => textOf(value).replace(/\d+\.\d{5,}/, (figure) => roundDecimal(figure, 2))
 
 /** An amount × part ÷ whole, exact until it is rounded once: 100 × 1 ÷ 3 is 33.33. The whole can't be 0. */
 export function shareOf(amount: number | string, part: number | string, whole: number | string, places = 2): string {

@@ -2,7 +2,7 @@ import type { BarSeriesOption, LineSeriesOption } from 'echarts/charts'
 import type { GridComponentOption, TooltipComponentOption } from 'echarts/components'
 import type { ComposeOption } from 'echarts/core'
 import { readable } from '../money'
-import { numberIn, textOf } from '../values'
+import { numberIn } from '../values'
 
 export interface ChartedSeries {
   name: string
@@ -73,7 +73,7 @@ export function chartOption(
           distance: 4,
           ...text,
           color: token('text'),
-          formatter: ({ dataIndex }) => readable(textOf(values[dataIndex])),
+          formatter: ({ dataIndex }) => readable(values[dataIndex]),
         },
       }
     }),

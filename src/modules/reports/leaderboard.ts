@@ -1,5 +1,6 @@
 import { type Component, h } from 'vue'
 import type { Placed } from '@/kit/look/Podium.vue'
+import { readable } from '@/kit/money'
 import { inlinePicture } from '@/kit/poster/inlinePicture'
 import Leaderboard from './Leaderboard.vue'
 import type { Amount, LeaderboardReply, PosterReply, Ranked } from './records'
@@ -25,7 +26,7 @@ export function placesIn(
   name: LeaderboardDefinition['name'],
   pictureOf = ({ HeadPortrait }: Ranked) => HeadPortrait,
 ) {
-  const amountIn = (amount?: Amount) => (reply ? (amount ?? 0) : '–')
+  const amountIn = (amount?: Amount) => (reply ? readable(amount ?? 0) : '–')
   const placed = (rows: Ranked[] | null | undefined) =>
     (rows ?? []).map(
       (row): Placed => ({ name: row[name] ?? '', picture: pictureOf(row), amount: amountIn(row.TotalAmountSum) }),
