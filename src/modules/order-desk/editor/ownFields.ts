@@ -15,8 +15,8 @@ export interface OwnFieldsKnown {
 }
 
 /** What a business has made of the six fields that it may use as it likes. */
-export async function readOwnFields(): Promise<OwnFieldsKnown | undefined> {
-  const reply = await tenant.post<OwnFieldsReply>('/Order/gettableUserDesc', { strtype: 'all' })
+export async function readOwnFields(unwanted: AbortSignal): Promise<OwnFieldsKnown | undefined> {
+  const reply = await tenant.post<OwnFieldsReply>('/Order/gettableUserDesc', { strtype: 'all' }, { unwanted })
   const titles = reply.ok && reply.data?.torderUsed?.[0]
   const shown = reply.ok && reply.data?.fColNameconfig?.[0]
   if (titles && shown) return { titles, shown }

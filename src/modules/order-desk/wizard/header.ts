@@ -5,6 +5,7 @@ import { lookUp } from '@/kit/lookup/lookup'
 import { textOf } from '@/kit/values'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 import { sayWhy, tenant } from '@/server/request'
+import { untilGone } from '@/server/unwanted'
 import type { OrderDraft } from '../records'
 import { underway } from '../underway'
 import { begunAnew } from './customer'
@@ -109,10 +110,12 @@ export function headerOf(desk: Desk) {
     const { fprovince, fcity } = begins
     if (!form.fprovince && !form.address) Object.assign(form, { fprovince, fcity })
   }
+  const unwanted = untilGone()
   async function presetRegion(strBranch: string) {
     const reply = await tenant.post<{ torderUsed: Pick<OrderDraft, 'fprovince' | 'fcity'>[] | null }>(
       '/Order/getfprovincefcityByBranch',
       { strBranch },
+      { unwanted },
     )
     if (!reply.ok) return sayWhy(reply)
     const [region] = reply.data?.torderUsed ?? []
