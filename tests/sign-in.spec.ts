@@ -128,7 +128,9 @@ test('whoever leaves the list of accounts before the answer stays who they are',
   await expect(app.window('FinancialExpenditureSheet_add')).toBeVisible()
 })
 
-test('whoever signs in on a colleague’s phone is told what goes with their cart and scans', async ({ app }) => {
+test('whoever clears a phone, or signs in on a colleague’s, is told what goes with their cart and scans', async ({
+  app,
+}) => {
   const { page } = app
   await app.startAs('manager', 'work')
   await page.evaluate(() => {
@@ -137,9 +139,13 @@ test('whoever signs in on a colleague’s phone is told what goes with their car
     localStorage.setItem('hqjCK01CK03', '12')
     localStorage.setItem('bleId', '66:22:3C:4F:81:0A')
   })
+  const question = page.getByRole('dialog').filter({ hasText: '购物车里还有 3 件产品没有下单，已扫的 12 件还没有提交' })
+  await app.open('login')
+  await app.top.getByRole('button', { name: '取消' }).tap()
+  await tapUntil(app.top.getByRole('button', { name: '清除缓存' }), question)
+  await question.getByRole('button', { name: '取消' }).tap()
   await app.open('account')
   const other = app.window('account').getByRole('button', { name: /FT001/ })
-  const question = page.getByRole('dialog').filter({ hasText: '购物车里还有 3 件产品没有下单，已扫的 12 件还没有提交' })
   await tapUntil(other, question)
   await question.getByRole('button', { name: '取消' }).tap()
   expect(await app.held('KH0112:shoppingCar')).not.toBeNull()
