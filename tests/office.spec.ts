@@ -2,7 +2,8 @@ import { approvals, standingOf, waitsFor } from '../demo/business/approvals.ts'
 import { dailyReports } from '../demo/business/daily-reports.ts'
 import { questions } from '../demo/business/questions.ts'
 import { refused } from '../demo/http/endpoints.ts'
-import { type App, expect, test } from './app.ts'
+import { expenditure } from '../demo/tenant/finance/expenditure.ts'
+import { type App, expect, tapUntil, test } from './app.ts'
 
 const tap = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true }).last().tap()
 /** Taps are held off for a while after each other. */
@@ -120,6 +121,27 @@ test.describe('when the reply gets lost', () => {
     await expect(app.top.getByLabel('输入评论')).toHaveValue('辛苦了')
     await expect(app.top.getByLabel('输入点评')).toHaveValue('继续')
     expect(report.comments).toHaveLength(1)
+  })
+
+  test('a document is handed in once, and the page of a request that was taken back closes', async ({ app }) => {
+    const { all } = app.demo.business
+    const sheet = all(expenditure.rows).find(({ BillNo }) => !all(approvals).some(({ about }) => about === BillNo))
+    const extras = { SCBillNo: sheet?.BillNo ?? '', ComCode: 'NS01', PType: '财务支出单' }
+    const requests = () => all(approvals).filter(({ about }) => about === extras.SCBillNo)
+    await app.startAs('manager', 'work')
+    await app.open('InitiateApproval', { ...extras, hqj_li: true })
+    app.demo.answer('/superior/sqlAddsuperiorbill', 'lost on the way back')
+    await tap(app, '确定')
+    await app.says('网络异常！')
+    await tapUntil(app.top.getByRole('button', { name: '确定' }), app.window('work'))
+    expect(requests()).toHaveLength(1)
+
+    await app.open('InitiateApproval_details', { ...extras, hqj_li: false })
+    app.demo.answer('/superior/sqldelSuperiorbill', 'lost on the way back')
+    await tap(app, '删除')
+    await tap(app, '确定')
+    await expect(app.window('work')).toBeVisible()
+    expect(requests()).toEqual([])
   })
 })
 
