@@ -101,7 +101,7 @@ test('figures say what they were asked for, and those of one store bring no othe
   await pick(app, '分店', '员工')
   await expect(heading(app, '拾木')).toHaveText('拾木全部分店')
   await pick(app, '福田门店', '南山旗舰店')
-  await expect(app.top.getByText(/^福田门店\s+\d{4}-.* 至 /)).toBeVisible()
+  await expect(app.top.getByText(/^福田门店\s+开单日期\s+\d{4}-.* 至 /)).toBeVisible()
 })
 
 test('targets are those of the month that was chosen, of stores and of their people', async ({ app }) => {
