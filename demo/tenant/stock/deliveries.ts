@@ -305,5 +305,4 @@ export const endpoints = ({ all, find }: Business): Endpoint[] => [
     known.installed = dispatch.endTime ?? ''
     return ok(null, `客户送货单[${strStoOutNo}]派单成功！`)
   }),
-  /** Stock documents can be changed as long as the month isn't closed. */
 ]

@@ -4,7 +4,6 @@ declare module '@/host/windows' {
   interface Windows {
     work: object
   }
-  /** What the tiles open. */
 }
 
 export default {
