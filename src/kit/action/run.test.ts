@@ -4,6 +4,7 @@ import { AppWindow, windows } from '@/host/windows'
 import type { Action } from './action'
 import { changesOf } from './changes'
 import { run } from './run'
+import { useActing } from './useActing'
 
 const { rightThenQuestion, questionThenRight } = changesOf({ form: 'frmBill', number: 'no' })
 const change = { right: 'M01', refused: '没有[锁定]权限', title: '锁定', confirm: '确定锁定？', path: '/bill/lock' }
@@ -295,6 +296,25 @@ test('while a list shows what was done to one record, the next one can be tapped
   run(lock, { number: 'B2' }, ground)
   await settle()
   expect([asked.length, toastText.value]).toEqual([2, '已锁定'])
+})
+
+test('what is done next to a record begins with what has become of it; of several taps the last one counts', async () => {
+  let shown = doc
+  let come = () => {}
+  const { act } = useActing(() => shown, { here, reload: () => new Promise<void>((done) => (come = done)) })
+  const [lock, print, approve] = [{}, {}, {}]
+  const begun: string[] = []
+  const note = (what: string): Action<typeof doc> => [{ does: ({ number }) => begun.push(`${what} ${number}`) }]
+  act(lock, [{ guard: 'untilReply' }, { send: () => ({ path: '/bill/lock' }) }, { reload: true }])
+  await settle()
+  act(print, note('print'))
+  act(approve, note('approve'))
+  await settle()
+  expect(begun).toEqual([])
+  shown = { number: 'A2' }
+  come()
+  await settle()
+  expect(begun).toEqual(['approve A2'])
 })
 
 test('a refusal that must be read is shown first and said then', async () => {

@@ -37,6 +37,12 @@ interface Course {
   yields?: boolean
   /** The server was told to do something: whatever comes of it is said, and shown. */
   hasSent?: boolean
+  /** Its work is done, and the record is read anew. */
+  isDone?: boolean
+  /** Comes when the action has ended. */
+  over?: Promise<boolean>
+  /** What was tapped last of all that waits for it. */
+  next?: object
   /** Whether somebody still waits for what comes next; nothing late opens over what they look at by then. */
   isWanted: () => boolean
 }
@@ -53,21 +59,41 @@ export const run = <D>(action: Action<D>, doc: D, ground: Ground): Promise<boole
 
 /**
  * The same for whoever shows that it's under way. As long as an action only waits for an answer, a tap on anything else
- * takes its place, and one on the same thing changes nothing; later a tap is told to wait.
+ * takes its place, and one on the same thing changes nothing; later a tap is told to wait. While the record is only read
+ * anew that something was done to, the tap waits itself, where `latest` tells what has become of it.
  */
-export function begin<D>(action: Action<D>, doc: D, ground: Ground): Promise<boolean> | undefined {
+export function begin<D>(
+  action: Action<D>,
+  doc: D,
+  ground: Ground,
+  latest?: () => D | undefined,
+): Promise<boolean> | undefined {
   const { taps } = ground.here
   const former = acting.get(taps)
   const tapped = lastTapped()
   if (former) {
+    const isSame = former.tapped ? former.tapped === tapped : former.action === action && former.doc === doc
+    if (former.isDone && !former.yields && !isSame && latest) return beginAfter(former, action, latest, ground)
     if (!former.yields) return taps.tooSoon()
-    if (former.tapped ? former.tapped === tapped : former.action === action && former.doc === doc) return
+    if (isSame) return
     former.isWanted = () => false
   }
   const course: Course = { action, doc, tapped, isWanted: wantedBy(ground) }
   acting.set(taps, course)
-  return follow(action, doc, ground, course).finally(() => {
+  course.over = follow(action, doc, ground, course).finally(() => {
     if (acting.get(taps) === course) acting.delete(taps)
+  })
+  return course.over
+}
+
+/** Waits until the record shows what was done to it. Of several taps meanwhile the last one counts. */
+function beginAfter<D>(former: Course, action: Action<D>, latest: () => D | undefined, ground: Ground) {
+  const isWanted = wantedBy(ground)
+  const next = {}
+  former.next = next
+  return former.over?.then(() => {
+    const doc = former.next === next && isWanted() && latest()
+    return !!doc && run(action, doc, ground)
   })
 }
 
@@ -181,6 +207,7 @@ async function take<D>(step: Exclude<Step<D>, EditStep<D>>, doc: D, ground: Grou
 }
 
 async function readAnew({ reload, isList }: Ground, course: Course, extras?: Record<string, string>) {
+  course.isDone = true
   if (isList) {
     course.hold?.release()
     course.hold = undefined

@@ -6,9 +6,10 @@ import { begin, type Ground } from './run'
 export function useActing<D>(record: () => D | undefined, ground: Ground) {
   const busy = shallowRef<{ button: object; on: D }>()
   return {
-    async act(button: object, action: Action<D>, on = record()) {
+    async act(button: object, action: Action<D>, row?: D) {
+      const on = row ?? record()
       if (!on) return
-      const running = begin(action, on, ground)
+      const running = begin(action, on, ground, row ? undefined : record)
       if (!running) return
       const mine = { button, on }
       busy.value = mine
