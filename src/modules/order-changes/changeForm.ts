@@ -67,6 +67,7 @@ const order: Group<ChangeForm> = [
     hint: '请选择分店',
     from: stores,
     fixed: isOrderFixed,
+    confirms: ({ so, lines }) => !!lines.length && `更换分店后，订单${so}和它的变更会清空。确定更换吗？`,
     fills: (_: unknown, form) => (form.so ? withoutOrder() : {}),
   },
   { as: 'sheet', label: '订单', key: 'so', hint: '选择客户订单', from: orders, fixed: isOrderFixed },
