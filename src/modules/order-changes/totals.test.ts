@@ -27,8 +27,8 @@ const sofas = { fQty3: 2, fAmount3: 1800, fgDiscount3: 90 }
 const changed = [line('新增', 1000, 1, 900), line('修改', 1000, 3, 2700, sofas), line('取消', 500, 1, 500, { fTJ: 1 })]
 
 test.each([
-  [0, '90.000000'],
-  [1, '87.000000'],
+  [0, '90'],
+  [1, '87'],
 ])('lines that come, change and go; gifts count at cost: %d', (counts, discountNew) => {
   expect(recounted(changeOf(changed, counts))).toMatchObject({
     ...{ OrderAmountNew: '4300.00', OrderAmountDiff: '1500.00', disAmountNew: '3600.00', DisAmountDiff: '1300.00' },
@@ -37,16 +37,16 @@ test.each([
 })
 
 test.each([
-  [0, '87.500000'],
-  [1, '84.500000'],
+  [0, '87.5'],
+  [1, '84.5'],
 ])(
   'one amount for all goods is borne by what comes and what changes; gifts count at cost: %d',
   (counts, discountNew) => {
     const typed = atRealAmount(changeOf(changed, counts), '3500')
     expect(typed).toMatchObject({ discountNew, RealAmountNew: '3500', TotalAmountNew: '3600.00' })
     expect(typed?.lines?.map(({ famount, fgDiscount }) => [famount, fgDiscount])).toEqual([
-      ['875.00', '87.500000'],
-      ['2625.00', '87.500000'],
+      ['875.00', '87.5'],
+      ['2625.00', '87.5'],
       [500, 0],
     ])
   },
@@ -61,7 +61,7 @@ test('the last line takes what rounding leaves', () => {
   const typed = atRealAmount(changeOf([line('新增', 333, 3, 999), line('新增', 100, 1, 100)]), '3300')
   expect(typed?.lines?.map(({ fOrderUp, famount, fgDiscount }) => [fOrderUp, famount, fgDiscount])).toEqual([
     ['303.00', '909.00', '90.991811'],
-    ['91.00', '91.00', '91.000000'],
+    ['91.00', '91.00', '91'],
   ])
 })
 
@@ -86,5 +86,5 @@ test('without lines only a fee or an amount for the whole order makes a differen
   expect(totalsAt(dearer)).toEqual({ TotalAmountNew: '2440.00', RealAmountDiff: '40.00' })
   expect(recounted(dearer)).toMatchObject({ RealAmountNew: '2300', DisAmountDiff: '0', RealAmountDiff: '40.00' })
   expect(atDiscount(changeOf(), '50')).toMatchObject({ RealAmountNew: '1400.00', TotalAmountNew: '1500.00' })
-  expect(atRealAmount(changeOf(), '2100')).toMatchObject({ discountNew: '80.000000', DisAmountDiff: '-200.00' })
+  expect(atRealAmount(changeOf(), '2100')).toMatchObject({ discountNew: '80', DisAmountDiff: '-200.00' })
 })

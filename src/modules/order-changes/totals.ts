@@ -69,7 +69,8 @@ function countingOf(lines: ChangeLine[]) {
   return { sum, moved }
 }
 
-const percentOf = (part: number, whole: number) => (whole ? roundDouble((part / whole) * 100, 6) : '0')
+/** To six decimals, as far as it has them. */
+const percentOf = (part: number, whole: number) => String(whole && Number(roundDouble((part / whole) * 100, 6)))
 
 /** A line's discount follows from its prices; one without a list price has none. */
 function withOwnDiscount(line: ChangeLine): ChangeLine {
