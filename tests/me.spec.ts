@@ -1,4 +1,5 @@
 import { fileURLToPath } from 'node:url'
+import { staff } from '../demo/business/staff.ts'
 import { ok, refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
@@ -113,7 +114,11 @@ test('a new picture is small, and counts once the servers have taken it', async 
   await expect.poll(async () => JSON.parse((await app.held('userinfo')) ?? '').HeadPortrait).toMatch(/\/upload\//)
 })
 
-test('a signature and a password are changed in their dialogs, which stay while they are refused', async ({ app }) => {
+test('a signature and a password are changed in their dialogs, which stay while they are refused', async ({
+  app,
+  allowedErrors,
+}) => {
+  allowedErrors.push(/ERR_EMPTY_RESPONSE/)
   const { page, demo, top } = app
   await app.startAs('sales', 'center')
   await tap(app, '修改个性签名')
@@ -129,13 +134,19 @@ test('a signature and a password are changed in their dialogs, which stay while 
   expect(app.sent('/StaffData/SQLEditBusinessCard').at(-1)?.fields.strfImages).toBe('')
 
   await tap(app, '修改密码')
-  await page.getByLabel('旧密码').fill('888')
+  for (const member of demo.business.all(staff)) member.password = 'sofa2025'
+  await page.getByLabel('旧密码').fill('sofa2025')
   await page.getByLabel('新密码').fill('sofa2026')
   await page.getByLabel('确定密码').fill('sofa2027')
   await tap(app, '确定')
   await app.says('两次输入的新密码不一样，请重新输入')
   expect(app.sent('/User/UpdateUserPwd')).toHaveLength(0)
   await page.getByLabel('确定密码').fill('sofa2026')
+  demo.answer('/User/UpdateUserPwd', 'lost on the way back')
+  await tap(app, '确定')
+  await app.says('网络异常！')
+  // The server has taken it already: the old one counts no longer.
+  demo.answer('/User/UpdateUserPwd', undefined)
   await tap(app, '确定')
   // The list signs in by itself, with the password that counts now.
   await expect(app.window('account')).toBeVisible()
