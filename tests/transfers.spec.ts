@@ -105,8 +105,14 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
   await close()
   await app.says(/未锁定，请先锁定后结转/)
   const numbers = app.top.locator('td:first-child')
-  const heights = await numbers.evaluateAll((cells) => cells.map(({ clientHeight }) => clientHeight))
-  expect([...new Set(heights)], 'each number stands on one line').toHaveLength(1)
+  const lines = await numbers.evaluateAll((cells) =>
+    cells.map((cell) => {
+      const number = document.createRange()
+      number.selectNodeContents(cell.firstChild ?? cell)
+      return number.getClientRects().length
+    }),
+  )
+  expect([...new Set(lines)], 'each number stands on one line').toEqual([1])
   await rest(app)
   await tap(app, '锁定')
   await tap(app, '确定')
