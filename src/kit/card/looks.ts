@@ -47,7 +47,7 @@ export interface LineLook<L> {
   large?: true
   /** Stands below the name, beside the picture where there is one. */
   beside?: Field<L>[]
-  /** Figures in one strip; what is red is so only above 0. */
+  /** Figures in one strip. */
   quantities?: Field<L>[]
   /** Stands large beside what leads: what the line is there for, such as a score. */
   figure?: Field<L>
