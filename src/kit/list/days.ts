@@ -1,4 +1,5 @@
 import { daysAgo, now } from '../dates'
+import { refusedDays } from '../report/days'
 import type { Panel } from './definition'
 
 /** The days that a list is asked for, from so many days ago until today. The last one may lie ahead. */
@@ -11,8 +12,5 @@ export const days = <From extends string, To extends string>(from: From, to: To,
       { sets: to, as: 'day', label: '结束日期', title: '请选择日期', start: () => now() },
     ],
   ],
-  refuses({ [from]: start, [to]: end }: Record<From | To, string>) {
-    if (start > end) return '日期筛选，起始时间不能大于结束时间！'
-    return start > now() && '日期筛选，起始时间不能大于今天！'
-  },
+  refuses: ({ [from]: start, [to]: end }: Record<From | To, string>) => refusedDays({ start, end }, now()),
 })
