@@ -20,7 +20,10 @@ export function leaveField() {
   if (field instanceof HTMLElement && field.matches('input, textarea, [role="textbox"]')) field.blur()
 }
 
-/** Waits for all of it, also for what is asked for meanwhile. */
+/**
+ * Waits for all of it, also for what is asked for meanwhile, such as the names from which somebody is about to choose
+ * another one.
+ */
 export async function everythingIn(here: AppWindow) {
   const all = tasks.get(here)
   while (all?.size) await Promise.allSettled(all)
