@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { OrderDetail } from '@/business/order/records'
-import { joined } from './colleagues'
+import { goesOut, isRefused, joined } from './colleagues'
 import { type EditedLine, editedOrder } from './order'
 import { withLines } from './prices'
 
@@ -26,4 +26,15 @@ test('what a colleague has changed meanwhile joins what was changed here', () =>
     [0, 40],
   ])
   expect(joined(order, now)).toMatchObject({ TotalAmount: '1090.00', lines: now.lines })
+})
+
+test('goods that a save without an answer has added are there once, beside those of a colleague', () => {
+  const order = read([line(1, 100)])
+  const here = { ...order, lines: [...order.lines, line(0, 40)] }
+  const now = read([line(1, 100), { ...line(0, 40), fid: 2 }, line(3, 300)])
+  const idsOf = ({ lines }: typeof order) => lines.map(({ fid }) => fid)
+  goesOut(here)
+  expect(idsOf(joined(here, now))).toEqual([1, 2, 3])
+  isRefused(here)
+  expect(idsOf(joined(here, now))).toEqual([1, 2, 3, 0])
 })

@@ -14,13 +14,30 @@ export const orderRequest = (orderNo: string): Request => ({
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
+/** Orders as they were read before a save of which no answer has come: it may have changed them itself. */
+const unanswered = new WeakSet<StoredOrder>()
+export const goesOut = ({ stored }: EditedOrder) => unanswered.add(stored)
+export const isRefused = ({ stored }: EditedOrder) => unanswered.delete(stored)
+
+const lineIn = (lines: EditedLine[], { fid }: EditedLine) => lines.find((line) => Number(line.fid) === Number(fid))
+const goodsOf = ({ Ffgcode, FClrCode, FQty, famount }: EditedLine) =>
+  JSON.stringify([Ffgcode, FClrCode, Number(FQty), Number(famount)])
+
+/** Lines that were added here, but for those that a save without an answer has stored. */
+function addedLines({ lines, stored }: EditedOrder, now: EditedLine[]): EditedLine[] {
+  const added = lines.filter(({ fid }) => !Number(fid))
+  if (!unanswered.has(stored)) return added
+  const arrived = now.filter((line) => !lineIn(stored.lines, line)).map(goodsOf)
+  return added.filter((line) => !arrived.includes(goodsOf(line)))
+}
+
 /** Lines as they stand by now, but for those that were changed, deleted or added here. */
-function joinedLines({ lines, stored }: EditedOrder, now: EditedLine[]): EditedLine[] {
+function joinedLines(order: EditedOrder, now: EditedLine[]): EditedLine[] {
   const becomes = (line: EditedLine) => {
-    const [was, is] = [stored.lines, lines].map((all) => all.find(({ fid }) => Number(fid) === Number(line.fid)))
+    const [was, is] = [order.stored.lines, order.lines].map((lines) => lineIn(lines, line))
     return was && !isSame(is, was) ? (is ?? []) : line
   }
-  return [...now.flatMap(becomes), ...lines.filter(({ fid }) => !Number(fid))]
+  return [...now.flatMap(becomes), ...addedLines(order, now)]
 }
 
 /** What wasn't changed here becomes what it is by now. */
@@ -37,24 +54,22 @@ export function joined(order: EditedOrder, now: EditedOrder): EditedOrder {
   return isTheirs('lines') && isTheirs('TotalAmount') ? whole : { ...whole, ...withLines(whole) }
 }
 
-/** Orders as they were read before a save of which no answer has come: it may have changed them itself. */
-const unanswered = new WeakSet<StoredOrder>()
-export const goesOut = ({ stored }: EditedOrder) => unanswered.add(stored)
-export const isRefused = ({ stored }: EditedOrder) => unanswered.delete(stored)
-
 /**
  * Whether an order can go out as it stands here. What a colleague has changed since it was read joins what was changed
- * here, to be looked at first: nobody's goods are lost.
+ * here, to be looked at first: nobody's goods are lost. Where all of this is stored already, there is nothing to look at.
  */
 export async function mayGoOut(order: EditedOrder, here: AppWindow): Promise<boolean> {
-  if (unanswered.has(order.stored)) return true
   const reply = await send<OrderDetail>(orderRequest(order.SO))
   const now = reply.ok ? editedOrder(reply.data) : undefined
   if (!reply.ok) sayWhy(reply)
-  if (now && isSame(saveOf(now.stored), saveOf(order.stored))) goesOut(order)
-  else if (now) {
-    here.run('joined', [now])
-    toast('订单刚被他人修改，已合并到这里，请核对后再提交')
+  else if (!now) toast('没有找到该记录')
+  if (!now) return false
+  if (isSame(saveOf(now), saveOf(order.stored))) {
+    goesOut(order)
+    return true
   }
-  return unanswered.has(order.stored)
+  const isThere = isSame(saveOf(now), saveOf(joined(order, now)))
+  here.run('joined', [now])
+  if (!isThere) toast('订单刚被他人修改，已合并到这里，请核对后再提交')
+  return isThere
 }
