@@ -37,7 +37,9 @@ export function endpoints(business: Business): Endpoint[] {
 
   return [
     get('/order/GetOrderCollectList', ['dtdtype', 'pageIndex', 'OrderStatus', 'BranchStatus?'], (fields) => {
-      const { dtdtype, pageIndex, ...which } = fields
+      const { dtdtype, pageIndex, ...asked } = fields
+      // Closed stores count where somebody asks for them: the figures at home are those that they lead to.
+      const which = { BranchStatus: 'ok', ...asked }
       const current = salesTotals(periodAsked(business, dtdtype, pageIndex), which)
       const before = salesTotals(periodAsked(business, dtdtype, String(Number(pageIndex) - 1)), which)
       const totals: SalesTotals = {
