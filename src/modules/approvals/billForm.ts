@@ -143,6 +143,12 @@ const save = ({ form, adds }: Filled<BillForm>) => ({
   },
 })
 
+/** What the person has handed in lately, by its number. */
+const handedInAs = (billno: string) => ({
+  path: '/superior/GetneedmychecksuperiorList',
+  fields: { strQuery: billno, strSuperiorstate: 'my', strbilltype: '', DTStart: daysAgo(30), DTEnd: now() },
+})
+
 /** What the form has in common for a document that was handed over, and for one that is chosen here. */
 export const billForm = {
   title: (adds: boolean) => (adds ? '添加审批单' : '修改审批单'),
@@ -164,16 +170,7 @@ export const billForm = {
   save,
   /** A document has one bill: whoever sends a new one again changes it, where the server has it by now. */
   readsAgain: {
-    request: ({ form, adds }) =>
-      adds
-        ? {
-            path: '/superior/GetneedmychecksuperiorList',
-            fields: {
-              ...{ strQuery: form.billno, strSuperiorstate: 'my', strbilltype: '' },
-              ...{ DTStart: daysAgo(1), DTEnd: now() },
-            },
-          }
-        : undefined,
+    request: ({ form, adds }) => (adds ? handedInAs(form.billno) : undefined),
     fills: (reply, { billno, relationNo }) =>
       rowsIn<ApprovalBill>(reply).some((one) => one.billno === billno && one.relationNo === relationNo)
         ? {}
