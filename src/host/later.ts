@@ -1,5 +1,5 @@
 import { type Component, defineAsyncComponent, defineComponent, markRaw, onMounted } from 'vue'
-import { toast } from './toast'
+import { sayNotLoaded } from './pages'
 import { useWindow } from './windows'
 
 type Load = () => Promise<{ default: Component }>
@@ -8,17 +8,17 @@ type Load = () => Promise<{ default: Component }>
 export const putOff: Load[] = []
 
 /** In place of what couldn't be loaded: it says so, and is left at once, as nobody sees what covers the page. */
-const Missing = defineComponent({
-  inheritAttrs: false,
-  setup() {
+const Missing = defineComponent(
+  () => {
     const here = useWindow()
     onMounted(() => {
-      toast('页面加载失败，请检查网络后重试')
+      sayNotLoaded()
       here.front?.done()
     })
     return () => undefined
   },
-})
+  { inheritAttrs: false },
+)
 
 /** What lies over a page now and then, such as a dialog, isn't loaded with it. */
 export function later(load: Load) {

@@ -16,6 +16,8 @@ export const registeredWindows = () => Object.keys(register) as WindowId[]
 /** The page of a window that can open at once. */
 export const pageAtHand = (id: string) => pages.get(id)
 
+export const sayNotLoaded = () => toast('页面加载失败，请检查网络后重试')
+
 async function fetchPage(id: string, load: LoadPage) {
   const loaded = await load()
   const page = markRaw('default' in loaded ? (loaded.default as Component) : loaded)
@@ -33,7 +35,7 @@ export async function loadPage(id: string): Promise<Component | undefined> {
     return await fetchPage(id, load)
   } catch (error) {
     console.warn(`The page of window ${id} could not be loaded.`, error)
-    toast('页面加载失败，请检查网络后重试')
+    sayNotLoaded()
   }
 }
 
