@@ -6,3 +6,6 @@ export const dataAddress = (file: Blob) =>
     reader.onerror = () => failed(reader.error)
     reader.readAsDataURL(file)
   })
+
+/** The same without what precedes it: shells take files as base64 alone. */
+export const base64Of = async (file: Blob) => (await dataAddress(file)).replace(/^.*,/, '')

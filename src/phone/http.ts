@@ -1,4 +1,4 @@
-import { dataAddress } from './dataAddress'
+import { base64Of } from './dataAddress'
 import { native, type Plugins } from './native'
 
 export interface Question {
@@ -57,7 +57,7 @@ async function contentOf(body: Question['body']) {
       ? { key, value, type: 'string' }
       : {
           key,
-          value: (await dataAddress(value)).replace(/^.*,/, ''),
+          value: await base64Of(value),
           type: 'base64File',
           contentType: value.type,
           fileName: value.name,

@@ -3,7 +3,7 @@ import { alert, type Choice, choose } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { settings } from '@/settings'
-import { dataAddress } from './dataAddress'
+import { base64Of, dataAddress } from './dataAddress'
 import { isIOS } from './device'
 import { native, type Plugins } from './native'
 
@@ -101,7 +101,7 @@ async function openSheet(here: AppWindow, content: ShareData): Promise<boolean> 
 
 /** Android keeps its sheet from pages: the shell opens it. */
 async function openAndroidSheet(shell: Plugins['Share'], { files: [picture] = [], title, text, url }: ShareData) {
-  if (picture) await shell.share({ content: (await dataAddress(picture)).replace(/^.*,/, ''), type: picture.type })
+  if (picture) await shell.share({ content: await base64Of(picture), type: picture.type })
   else await shell.share({ content: [title, text, url].filter(Boolean).join('\n'), type: 'text/plain' })
 }
 
