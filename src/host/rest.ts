@@ -28,7 +28,7 @@ export function useRest() {
   const finger = lasting(350)
   let tapped: { left: string; top: string } | undefined
   const spot = ref<typeof tapped>()
-  watch([topWindow, () => topWindow()?.overlays.at(-1)], () => {
+  watch([topWindow, () => topWindow()?.overlays.at(-1), () => topWindow()?.steps], () => {
     spot.value = tapped
     finger.begin()
   })

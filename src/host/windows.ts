@@ -86,6 +86,8 @@ export class AppWindow {
   private readonly pageTaps = new TapGuard()
   /** Counts the loads of the page; a new number mounts it anew. */
   visit = 0
+  /** Counts the steps that the page has taken. */
+  steps = 0
   /** How many requests hold the window's taps back. */
   held = 0
   /** How much is on its way that was asked for here: pages of windows, and replies that an action waits for. */
@@ -247,6 +249,12 @@ export class AppWindow {
   /** The page shows something else from now on, such as another tab: what comes late for the former one opens nothing. */
   turnsAway() {
     asked++
+  }
+
+  /** The page goes on to another step: other buttons come to stand where those of the former one were. */
+  takesStep() {
+    this.turnsAway()
+    this.steps++
   }
 
   /**
