@@ -124,7 +124,7 @@ const subjects = ({
 }: Business): Record<ReturnVisit['kind'], { id: string; customer: ReturnVisit['customer']; time: string }[]> => ({
   销售回访: all(orders).map(({ id, customer, written }) => ({ id, customer, time: written })),
   送装回访: all(deliveries)
-    .filter(({ order }) => order)
+    .filter(({ order, state }) => order && (state === '已配送' || state === '已安装'))
     .map(({ id, customer, agreed }) => ({ id, customer, time: agreed })),
   售后回访: all(afterSalesCases).map(({ id, customer, written }) => ({ id, customer, time: written })),
   服务回访: all(services),
