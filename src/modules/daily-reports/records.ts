@@ -141,6 +141,8 @@ export type FlagKey =
 
 /** How the tenant wants reports: what its counts are called, and which there are. It comes with every report. */
 export type Layout = Partial<Record<LabelKey, string | null> & Record<FlagKey, number>>
+/** The same for whoever writes one. */
+export type FormLayout = Layout & Partial<Pick<DailyReport, 'bEditbranch'>>
 
 export type ReadKey = Exclude<CountKey, Uncapitalize<CapitalCount>> | CapitalCount
 export type ReadText = 'FRemark' | 'FRemarkBad' | 'FRemarkOther' | 'FTpaln' | 'FTpalnStudy' | 'FTpalnOther'
@@ -166,3 +168,5 @@ export interface DailyReport
   /** In percent. */
   CloseRate: number | null
 }
+
+export const reportNumbered = (id: number) => ({ path: '/daily/getdetail2', method: 'GET', fields: { id } }) as const

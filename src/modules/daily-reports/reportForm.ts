@@ -16,7 +16,7 @@ import {
 } from './counts'
 import { isShown, nameIn } from './layout'
 import ReportOwner from './ReportOwner.vue'
-import type { DailyReport, Layout, TextKey } from './records'
+import { type DailyReport, type FormLayout, type Layout, reportNumbered, type TextKey } from './records'
 import { type Counts, closeRate, retentionRate, type Sums, sumsOf } from './sums'
 
 /** A daily report while it is filled in. Counts are held as they are typed, also those that the tenant hides. */
@@ -28,7 +28,7 @@ export interface ReportForm extends Counts, Sums, Record<TextKey, string> {
   BranchName: string
   StaffName: string
   AvatarUrl: string
-  layout: Layout & Partial<Pick<DailyReport, 'bEditbranch'>>
+  layout: FormLayout
 }
 
 const counts = countGroups.flatMap((group) => group.counts)
@@ -41,7 +41,7 @@ const countsIn = (report: Partial<DailyReport>) =>
 const textsIn = (report: Partial<DailyReport>) =>
   Object.fromEntries(texts.map(({ key, read }) => [key, replaceEmpty(report[read])])) as Record<TextKey, string>
 
-function newReport(datadate: string, layout: ReportForm['layout'] = {}): ReportForm {
+function newReport(datadate: string, layout: FormLayout = {}): ReportForm {
   const me = currentUser()
   return {
     ...countsIn({}),
@@ -177,17 +177,16 @@ export const saveOf = ({ form, adds }: Pick<Filled<ReportForm>, 'form' | 'adds'>
   fields: Object.fromEntries(sent.map((key) => [key, isText(key) ? encodeRemark(form[key]) : form[key]])),
 })
 
-const reportNumbered = (id: number) => ({ path: '/daily/getdetail2', method: 'GET', fields: { id } }) as const
-
 type DailyExtras = Extras<'daily_addCustFrom'>
 
 /** Where a report comes from, and what becomes of it: the same for the short form. */
 export const common = {
   adds: ({ dataid }: DailyExtras) => !dataid,
   load: ({ dataid }: DailyExtras) => (dataid ? reportNumbered(dataid) : undefined),
-  start({ dataid, datadate }: DailyExtras, loaded?: DailyReport[]) {
+  start({ dataid, datadate, layout }: DailyExtras, loaded?: DailyReport[]) {
+    if (!dataid) return newReport(datadate, layout)
     const [report] = loaded ?? []
-    return dataid ? report && storedReport(report, datadate) : newReport(datadate, report)
+    return report && storedReport(report, datadate)
   },
   saves: '立即提交',
   stays: true as const,
@@ -207,8 +206,6 @@ export const common = {
 export default documentForm<ReportForm, DailyExtras, DailyReport[]>({
   ...common,
   title: (adds) => (adds ? '添加日报' : '修改日报'),
-  /** A new report asks how the tenant wants it: counts that came later would move others beneath the finger. */
-  load: ({ dataid = -1 }) => reportNumbered(dataid),
   rows,
   changed: (form, key) => typedCounts.includes(key) && sumsOf(form),
   savesInTitle: '立即提交',

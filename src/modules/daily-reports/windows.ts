@@ -1,5 +1,6 @@
 import type { WindowRegister } from '@/host/windows'
 import type { PeriodSelector } from '@/kit/period/period'
+import type { FormLayout } from './records'
 
 interface ReportOfDay {
   extras: {
@@ -7,6 +8,8 @@ interface ReportOfDay {
     dataid?: number
     /** yyyy-MM-dd */
     datadate: string
+    /** How the tenant wants a new one. */
+    layout?: FormLayout
   }
 }
 

@@ -1,7 +1,8 @@
 import { type ParameterReply, readParameter } from '@/business/lookup/systemParameter'
 import { open } from '@/host/windows'
 import type { Action, Step } from '@/kit/action/action'
-import { type Reply, sayWhy } from '@/server/request'
+import { type Reply, sayWhy, send } from '@/server/request'
+import { type FormLayout, reportNumbered } from './records'
 
 /** The day to write about, and its report where there is one. */
 export interface Day {
@@ -19,18 +20,23 @@ const mayWrite = (right: string, what: string): Step<unknown> => ({
 /** The tenant decides whether reports have all counts or only a few. */
 const whichForm = () => readParameter('sysSKDailyCustFrom')
 
-async function openForm(day: Day, reply: Reply<ParameterReply | null>) {
+async function openForm(day: Day, reply: Reply<ParameterReply | null>, setUp?: Reply<FormLayout[] | null>) {
   if (reply.failure) return sayWhy(reply)
   const parameter = reply.ok ? reply.data?.tSystemParamsList?.[0] : undefined
-  if (parameter) await open([Number(parameter.fValue) === 0 ? 'daily_add' : 'daily_addCustFrom', day])
+  if (!parameter) return
+  if (Number(parameter.fValue) === 0) return open(['daily_add', day])
+  if (setUp && !setUp.ok) sayWhy(setUp)
+  if (setUp?.failure) return
+  await open(['daily_addCustFrom', { ...day, layout: setUp?.ok ? setUp.data?.[0] : undefined }])
 }
 
 export function writeReport({ dataid }: Day): Action<Day> {
-  // Both are asked for at once: nobody waits for one after the other.
+  // All is asked for at once: nobody waits for one after the other, and no count comes late and moves the others.
   const form = whichForm()
+  const setUp = dataid ? undefined : send<FormLayout[] | null>(reportNumbered(-1))
   return [
     { guard: 1000 },
     dataid ? mayWrite('M04I023I02', '修改') : mayWrite('M04I023I01', '添加'),
-    { does: async (day) => openForm(day, await form) },
+    { does: async (day) => openForm(day, await form, await setUp) },
   ]
 }
