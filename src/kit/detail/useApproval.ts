@@ -1,8 +1,10 @@
 import { ref, watch } from 'vue'
 import { lostAs, sayWhy } from '@/server/request'
 import { checkRight, refusedRight } from '@/server/rights'
-import { newestOnly } from '@/server/unwanted'
+import { signedInAs } from '@/server/session'
+import { untilGone } from '@/server/unwanted'
 import type { Action } from '../action/action'
+import { once } from '../once'
 import type { Approval } from './definition'
 
 interface Approvable {
@@ -10,21 +12,29 @@ interface Approvable {
   master: unknown
 }
 
+/** What the server said last of somebody's right stands there at once: a button that came late would move the others. */
+const answered = new Map<string, boolean>()
+
 /** Whether a person may ask for a document's approval, and how they do: with a new request, or by the one that was made. */
 export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc: () => Approvable | undefined) {
-  const shown = ref(false)
+  const whose = `${signedInAs()} ${shownBy}`
+  const shown = ref(answered.get(whose) ?? false)
   const refused = (what: string) => refusedRight(`${what}审批${kind}`)
 
-  const question = newestOnly()
-  let isKnown = false
-  async function ask() {
-    const answer = await checkRight(shownBy, form, 'POST', question())
-    if (typeof answer === 'object') return sayWhy(answer, lostAs)
+  const unwanted = untilGone()
+  const ask = once(async () => {
+    const answer = await checkRight(shownBy, form, 'POST', unwanted)
+    if (typeof answer === 'object') {
+      if (doc()) sayWhy(answer, lostAs)
+      return
+    }
     shown.value = answer === 'granted'
-    isKnown = true
-  }
+    answered.set(whose, shown.value)
+    return answer
+  })
+  ask()
   // Whoever could load the document only at the second try may see the button all the same.
-  watch(doc, (loaded) => loaded && !isKnown && ask())
+  watch(doc, (loaded) => loaded && ask())
 
   function approve({ number, master }: Approvable): Action<unknown> {
     const { fsuperiorbill, ComCode = '' } = master as { fsuperiorbill?: string | null; ComCode?: string }
