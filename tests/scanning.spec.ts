@@ -79,6 +79,11 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await expect(count).toHaveText('1')
   await hold(two ?? '')
   await expect(count).toHaveText('2')
+  // The camera is opened again while the package still lies there.
+  await app.top.getByRole('button', { name: '关闭' }).tap()
+  await scan(app)
+  await page.waitForTimeout(500)
+  expect(await kept(app)).toHaveLength(2)
   await hold('')
 
   // Back closes the camera, and then the page. Opened again, what was scanned is still there.

@@ -163,7 +163,8 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
       if (stops([full, ...needs])) return
       // What was asked for before doesn't come over the camera.
       here.turnsAway()
-      said.value = undefined
+      // The package that was scanned last may still lie before the camera.
+      if (said.value) said.value = { ...said.value, text: '' }
       aim.value = 'package'
     },
     read(code: ScannedCode): Taking {
