@@ -1,4 +1,5 @@
 import { isOff } from '@/kit/values'
+
 /** What a tenant can do without: such a switch hides its field when it is 0. */
 export type Flag =
   | 'bshowCustAddress'

@@ -1,5 +1,9 @@
 import type { OwnFields } from '@/kit/card/namedFields'
-/** A customer's order as `/order/getdetail` tells it, which several areas read and hand on. Servers may leave out or null what isn't filled in. */
+
+/**
+ * A customer's order as `/order/getdetail` tells it, which several areas read and hand on. Servers may leave out or null
+ * what isn't filled in.
+ */
 export interface OrderHeader {
   SO: string
   /** The number on the paper form, and that of the contract. */
