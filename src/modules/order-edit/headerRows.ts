@@ -51,7 +51,8 @@ const sale: HeaderRow[] = [
     key: 'ComName',
     code: 'ComCode',
     from: { ...stores, refused: '获取分店数据失败，请稍后再试。' },
-    fills: () => ({ CUser: '', JobNum: '' }),
+    // Whoever may not choose a salesperson keeps the one who stands there.
+    fills: (_: unknown, { isSellerFixed }) => (isSellerFixed ? {} : { CUser: '', JobNum: '' }),
     required: true,
   },
   {
