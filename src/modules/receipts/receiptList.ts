@@ -48,7 +48,11 @@ export default documentList<Receipt, 'strtype' | 'strComCode'>({
     field('分店', 'ComName'),
     field('备注', 'Remark', { wide: true }),
   ],
-  sums: [field('金额', 'PayAmount', { look: 'strong' })],
+  sums: [
+    field('金额', ({ PType, PayAmount }) => (PType === '退款' ? `-${Math.abs(PayAmount)}` : PayAmount), {
+      look: 'strong',
+    }),
+  ],
   date: { label: '收款日期', value: 'PTime' },
   marks: [locked('ifApprove'), approved('facc')],
   opens: ({ BillNo }) => ['receipt_detail', { strStkMoveInNo: BillNo }],
