@@ -1,6 +1,7 @@
 import type { OrderDetail } from '@/business/order/records'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
+import { textOf } from '@/kit/values'
 import { type Request, sayWhy, send } from '@/server/request'
 import { type EditedLine, type EditedOrder, editedOrder, type StoredOrder } from './order'
 import { withLines } from './prices'
@@ -21,7 +22,7 @@ export const isRefused = ({ stored }: EditedOrder) => unanswered.delete(stored)
 
 const lineIn = (lines: EditedLine[], { fid }: EditedLine) => lines.find((line) => Number(line.fid) === Number(fid))
 const goodsOf = ({ Ffgcode, FClrCode, FQty, famount }: EditedLine) =>
-  JSON.stringify([Ffgcode, FClrCode, Number(FQty), Number(famount)])
+  JSON.stringify([Ffgcode, textOf(FClrCode), Number(FQty), Number(famount)])
 
 /** Lines that were added here, but for those that a save without an answer has stored. */
 function addedLines({ lines, stored }: EditedOrder, now: EditedLine[]): EditedLine[] {
