@@ -2,6 +2,7 @@ import { allStaff } from '@/business/lookup/organisation'
 import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
+import { textOf } from '@/kit/values'
 import { plainMobile } from '@/phone/numbers'
 import { customerList } from './customerList'
 import { scopes, storeFilter, tagsAs } from './filters'
@@ -18,8 +19,8 @@ const activities = (hqj_false: 1 | 2): Action<OldCustomer> => [
 
 /** From a figure of anniversaries, the list holds nobody else, and is called so. */
 const days = ['今日', '明日', '本月']
-const celebrating = ({ followDataType, folowDayType = '' }: CustomerListExtras) =>
-  followDataType ? `${days[Number(followDataType) - 1] ?? ''}${folowDayType}` : ''
+const celebrating = ({ followDataType, folowDayType }: CustomerListExtras) =>
+  followDataType ? `${days[Number(followDataType) - 1] ?? ''}${textOf(folowDayType)}` : ''
 
 export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 'tagCodes', CustomerListExtras>({
   title: (extras) => celebrating(extras) || titled('老客户')(extras),
