@@ -53,6 +53,7 @@ test('a note keeps the dates that were chosen for it, and gives them to no other
       await app.top.getByRole('button', { name: '配送派单' }).nth(note).tap()
       await expect(day).toBeVisible({ timeout: 1000 })
     }).toPass()
+  for (const note of app.demo.business.all(deliveries)) Object.assign(note, { state: '安装中', driver: '郑大力' })
   await app.startAs('warehouse', 'warehouseSendOuttryOrder')
   await dispatch(2)
   await day.tap()

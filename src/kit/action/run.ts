@@ -60,20 +60,20 @@ export const run = <D>(action: Action<D>, doc: D, ground: Ground): Promise<boole
 /**
  * The same for whoever shows that it's under way. As long as an action only waits for an answer, a tap on anything else
  * takes its place, and one on the same thing changes nothing; later a tap is told to wait. While the record is only read
- * anew that something was done to, the tap waits itself, where `latest` tells what has become of it.
+ * anew that something was done to, the tap waits itself; `latest` tells what has become of it.
  */
 export function begin<D>(
   action: Action<D>,
   doc: D,
   ground: Ground,
-  latest?: () => D | undefined,
+  latest: () => D | undefined = () => doc,
 ): Promise<boolean> | undefined {
   const { taps } = ground.here
   const former = acting.get(taps)
   const tapped = lastTapped()
   if (former) {
     const isSame = former.tapped ? former.tapped === tapped : former.action === action && former.doc === doc
-    if (former.isDone && !former.yields && !isSame && latest) return beginAfter(former, action, latest, ground)
+    if (former.isDone && !former.yields && !isSame) return beginAfter(former, action, latest, ground)
     if (!former.yields) return taps.tooSoon()
     if (isSame) return
     former.isWanted = () => false
