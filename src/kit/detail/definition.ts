@@ -47,8 +47,6 @@ interface ServerSearch {
 }
 
 interface Lines<L> extends Omit<LineLook<L>, 'card'> {
-  /** What a tap on a row does, such as opening its document. */
-  does?: Action<L>
   /** An icon stands in the upper corner of the line, a word alone at its foot. */
   buttons?: Button<L>[]
   search?: LineSearch<L> | ServerSearch
@@ -80,7 +78,6 @@ export const section = <Reply, L, D = unknown>(
 
 /** A state of the document and what a tap does about it; the state as loaded decides in which direction. */
 export interface Toggle<M, D> extends Mark<M> {
-  when?: (doc: D) => boolean
   does: Action<D>
   /** Undoes it, or only says that it is done. */
   undoes: Action<D>

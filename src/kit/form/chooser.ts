@@ -17,8 +17,6 @@ export interface Chooser<R, F> {
   title?: string
   /** The fields that are searched on the phone; without them the server is asked again. */
   searches?: Key<R>[]
-  /** What is searched for as the sheet opens. */
-  search?: (form: F) => string
   /** Rows that stand in the form already: marked as the sheet opens. Of a single choice, the same again changes nothing. */
   marked?: (row: R, form: F) => boolean
   /** Why a row can't be chosen, if it can't. */

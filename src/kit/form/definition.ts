@@ -234,19 +234,14 @@ export type LineEditing<F, L> = {
   | { opens: (line: L, form: F) => Opening; by: string; takes: (changed: never, line: L, form: F) => L }
 )
 
-/** Fills fields of a line, with what is chosen on a sheet or in a way of its own. */
-export type LineButton<F, L> = {
+/** Fills fields of a line with what is chosen on a sheet. */
+export interface LineButton<F, L> {
   text: string
-  when?: (line: L, form: F) => boolean
+  // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
+  from: FieldChooser<any, L>
   /** What follows for the form, where it isn't what `edited` says. */
   follows?: (form: F) => Partial<F>
-} & (
-  | {
-      // biome-ignore lint/suspicious/noExplicitAny: each sheet has rows of its own type
-      from: FieldChooser<any, L>
-    }
-  | { does: (line: L, form: F, here: AppWindow) => Fills<L> }
-)
+}
 
 /** Lines below a form, such as a document has. */
 export interface LinesOf<F, L> {
@@ -264,7 +259,7 @@ export interface LinesOf<F, L> {
    */
   card: Field<L>[] | Component
   picture?: (line: L) => string
-  /** Figures in one strip below what leads; what is red is so only above 0. */
+  /** Figures in one strip below what leads. */
   quantities?: Field<L>[]
   /** Below a hairline, such as what was paid in advance. */
   apart?: Field<L>[]

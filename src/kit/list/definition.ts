@@ -112,7 +112,6 @@ export interface Blank<Sets extends string, Extras = object> extends Pick<Choice
 export interface Panel<Sets extends string, Extras = object> {
   lines: (string | Blank<Sets, Extras>)[][]
   button: '筛选' | '查询'
-  when?: (filters: Chosen<Sets>) => boolean
   /** Lies behind a chip, which says what was chosen there last; otherwise it stands open. */
   folded?: true
   /** Why these choices can't be asked for, if they can't. */
@@ -170,8 +169,6 @@ export interface ListDefinition<R, Sets extends string = 'strtype', Extras = Rec
   /** None: the whole list comes in one request. */
   pageSize?: number
   request: (ask: Ask<Sets, Extras>) => Request
-  /** Where the rows lie in the reply: the reply itself, or its `list`, when not given. */
-  rows?: string
   /** What a lost connection says; "网络异常！" when not given. */
   lost?: typeof lostAs
   filters: Filter<Sets, Extras>[]

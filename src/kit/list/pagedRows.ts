@@ -14,8 +14,6 @@ export interface Wanted {
 interface Source<R> {
   /** None: everything comes in one request. */
   pageSize?: number
-  /** Where the rows lie in the reply. */
-  at?: string
   lost?: typeof lostAs
   keyOf: (row: R) => string | number
   load: (wanted: Wanted, unwanted: AbortSignal) => Promise<Reply<unknown>>
@@ -25,7 +23,7 @@ interface Source<R> {
  * The rows of a list that grows page by page. The page number moves only when a page has arrived. Only the newest
  * question counts: an earlier one is called off.
  */
-export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
+export function pagedRows<R>({ pageSize, lost, keyOf, load }: Source<R>) {
   const rows = shallowRef<R[]>([])
   /** What else the replies told; each brings up to date what it tells itself. */
   const reply = shallowRef<Record<string, unknown>>({})
@@ -74,7 +72,7 @@ export function pagedRows<R>({ pageSize, at, lost, keyOf, load }: Source<R>) {
       if (rows.value.length) onceRead(() => toast(trouble.value?.text ?? ''))
       return
     }
-    const arrived = rowsIn<R>(answer.data, at)
+    const arrived = rowsIn<R>(answer.data)
     const told = Array.isArray(answer.data) ? {} : ((answer.data ?? {}) as Record<string, unknown>)
     trouble.value = undefined
     reply.value = { ...reply.value, ...told }

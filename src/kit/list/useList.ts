@@ -52,7 +52,6 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
   const list = pagedRows<R>({
     pageSize,
     lost: definition.lost,
-    at: definition.rows,
     keyOf,
     async load(wanted, unwanted) {
       if (asksAlong) search.value = typed.value
