@@ -1,11 +1,11 @@
 import { ref, watch } from 'vue'
-import { wait } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { type Reply, sayWhy } from '@/server/request'
 import type { Action } from '../action/action'
 import { run, say } from '../action/run'
-import { type PictureAreas, storeAttachments, tooMany } from '../pictures/attachments'
+import { type PictureAreas, tooMany } from '../pictures/attachments'
+import { sendAttachments } from '../pictures/sendAttachments'
 import type { Filled, FormDefinition, Saved } from './definition'
 import { formerSaves, isLost } from './formerSaves'
 
@@ -17,11 +17,7 @@ const storePictures = <F extends object>(pictures: PictureAreas): Action<Filled<
   { stop: ({ attachments }) => tooMany(attachments, pictures.limits), frees: true },
   {
     async does({ form, attachments }, here) {
-      const off = new AbortController()
-      const isNew = attachments.pictures.some(({ part }) => part)
-      const done = isNew ? wait(here, '正在上传...', () => off.abort()) : undefined
-      const addresses = await storeAttachments(pictures, attachments, off.signal)
-      done?.()
+      const addresses = await sendAttachments(here, pictures, attachments)
       return !!addresses && Object.assign(form, addresses)
     },
   },
