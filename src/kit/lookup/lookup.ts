@@ -3,7 +3,7 @@ import { toast } from '@/host/toast'
 import { type AppWindow, topWindow } from '@/host/windows'
 import { type lostAs, type Reply, type Request, sayWhy, send } from '@/server/request'
 import type { Key } from '../card/field'
-import { rowsIn, textOf } from '../values'
+import { joined, rowsIn, textOf } from '../values'
 
 /** A list of options that a server gives, each with the code that is sent and the text that is read. */
 export interface Lookup<R> {
@@ -62,7 +62,7 @@ export function toldApart<C extends Choice>(choices: C[], by: (choice: C) => str
   const counts = new Map<string, number>()
   for (const { text } of choices) counts.set(text, (counts.get(text) ?? 0) + 1)
   return choices.map((choice) =>
-    counts.get(choice.text) === 1 ? choice : { ...choice, shown: `${choice.text}（${by(choice)}）` },
+    counts.get(choice.text) === 1 ? choice : { ...choice, shown: joined`${choice.text}（${by(choice)}）` },
   )
 }
 
