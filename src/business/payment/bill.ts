@@ -101,40 +101,48 @@ export interface OrderPayment extends Payment, Amounts {
   PayedAmount: string
 }
 
-const numberOf = (text: string | undefined) => (text === undefined ? null : Number(text) || 0)
+const numberOf = (text: string) => Number(text) || 0
 const isForOrder = (form: Payment | OrderPayment): form is OrderPayment => 'fee' in form
 
-/**
- * The bill that a form makes. Its actual amount follows from the others as they are now, whatever was shown before. An
- * advance has no fields for what is included in it: one that is changed keeps that.
- */
-export function payBill(form: Payment | OrderPayment): PayBill {
-  const sums: Partial<OrderPayment> = isForOrder(form) ? { ...form, ActualAmount: '', ...count(form) } : {}
-  const included = { fee: undefined, ReplyAmount: null, CommissionFee: null }
+/** The actual amount follows from the others as they are now, whatever was shown before. */
+function sumsOf(form: OrderPayment) {
+  const sums = { ...form, ActualAmount: '', ...count(form) }
   return {
-    PType: form.PType,
-    ComCode: form.ComCode,
-    BillNo: form.BillNo,
-    JobNum: form.JobNum,
-    PAType: form.SO ? sums.PAType : undefined,
-    SO: form.SO,
-    CustCode: form.CustCode,
-    ComName: form.ComName,
-    SCBillNo: form.SCBillNo,
-    PTime: form.PTime,
-    PayCode: form.PayCode,
-    PayAmount: Number(form.PayAmount) || 0,
     ActualAmount: numberOf(sums.ActualAmount),
-    fee: numberOf(sums.fee) ?? undefined,
+    fee: numberOf(sums.fee),
     ReplyAmount: numberOf(sums.ReplyAmount),
     CommissionFee: numberOf(sums.CommissionFee),
-    Remark: form.Remark,
-    ...kept(form.stored, { EXpoints: 0, UsePoints: 0 }),
-    SJSLink: form.SJSLink,
-    CustLink: form.CustLink,
     TotalAmount: numberOf(sums.TotalAmount),
     PayedAmount: numberOf(sums.PayedAmount),
-    PayedAmountOdd: form.PayedAmountOdd,
-    ...(!isForOrder(form) && kept(form.stored, included)),
   }
 }
+
+/** An advance has no fields for its sums: one that is changed keeps what is included in it. */
+const sumsOfAdvance = ({ stored }: Payment) => ({
+  ActualAmount: null,
+  ...kept(stored, { fee: undefined, ReplyAmount: null, CommissionFee: null }),
+  TotalAmount: null,
+  PayedAmount: null,
+})
+
+/** The bill that a form makes. */
+export const payBill = (form: Payment | OrderPayment): PayBill => ({
+  PType: form.PType,
+  ComCode: form.ComCode,
+  BillNo: form.BillNo,
+  JobNum: form.JobNum,
+  PAType: form.SO && isForOrder(form) ? form.PAType : undefined,
+  SO: form.SO,
+  CustCode: form.CustCode,
+  ComName: form.ComName,
+  SCBillNo: form.SCBillNo,
+  PTime: form.PTime,
+  PayCode: form.PayCode,
+  PayAmount: numberOf(form.PayAmount),
+  ...(isForOrder(form) ? sumsOf(form) : sumsOfAdvance(form)),
+  Remark: form.Remark,
+  ...kept(form.stored, { EXpoints: 0, UsePoints: 0 }),
+  SJSLink: form.SJSLink,
+  CustLink: form.CustLink,
+  PayedAmountOdd: form.PayedAmountOdd,
+})
