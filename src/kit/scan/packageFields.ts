@@ -3,10 +3,13 @@ import type { PackageLook } from './definition'
 import { packageMark, saidBy } from './label'
 import { quantityOf, type ScannedRow } from './scans'
 
+/** The name of the colour, or the code on the label as long as nobody knows the name. */
+export const colourOf = ({ hqj_fClrName_B, B }: ScannedRow) => hqj_fClrName_B || saidBy(B)
+
 /** What all packages of a product share. */
 export const productFields: Field<ScannedRow>[] = [
   field('品牌', 'fBrandCode'),
-  field('颜色', 'hqj_fClrName_B'),
+  field('颜色', colourOf),
   field('规格', 'ffgDesc'),
   field('定制内容', ({ ffgCust, ffgcust }) => ffgCust || ffgcust, { wide: true }),
 ]
