@@ -61,24 +61,29 @@ test.describe('on Android', () => {
   })
 
   test('a save whose reply gets lost goes out once, and one that takes too long ends', async ({ app }) => {
-    const { demo } = app
+    const { demo, page, top } = app
     const path = '/QDWApi/WeeklyMeeting/sqlAddWeeklyMeeting'
     await install(app, 'android')
+    await page.clock.install()
     await app.startAs('sales', 'center')
     await app.open('AddBusiness')
     demo.answer(path, 'lost on the way back')
-    await app.top.getByRole('button', { name: '立即提交' }).last().tap()
-    await app.says(/^网络异常/)
+    const submit = top.getByRole('button', { name: '立即提交' }).last()
+    const message = page.locator('.toast')
+    await submit.tap()
+    await expect(message).toHaveText(/^网络异常/)
     expect(app.sent(path)).toHaveLength(1)
 
     demo.answer(path, undefined)
     demo.delay(path, 13_000)
-    const question = app.top.getByRole('dialog').filter({ hasText: '上次提交没有收到回复' })
-    await tapUntil(app.top.getByRole('button', { name: '立即提交' }).last(), question)
-    await app.page.evaluate(() => delete document.documentElement.dataset.said)
+    const question = top.getByRole('dialog').filter({ hasText: '上次提交没有收到回复' })
+    await tapUntil(submit, question)
     await question.getByRole('button', { name: '确定' }).tap()
-    await expect(app.page.locator('html')).toHaveAttribute('data-said', /^网络异常/, { timeout: 12_500 })
-    expect(app.sent(path)).toHaveLength(2)
+    await expect.poll(() => app.sent(path)).toHaveLength(2)
+    await page.clock.fastForward(5000)
+    await expect(message).toHaveCount(0)
+    await page.clock.fastForward(5000)
+    await expect(message).toHaveText(/^网络异常/)
   })
 
   test('the back key closes a window, and the app when it is pressed twice on a tab', async ({ app }) => {
