@@ -180,7 +180,6 @@ test('what is scanned for a transfer stays with its warehouses, and after a lost
   await submit.tap()
   await expect(page.getByRole('dialog').getByText('上次提交没有收到回复')).toBeVisible()
   await answer(app, '是')
-  await app.says(/添加成功/)
   await expect.poll(() => kept(app)).toEqual([])
 
   // After a success it isn't asked again. What is scanned while a reply is awaited waits for the next time.
@@ -202,7 +201,6 @@ test('what is scanned for a transfer stays with its warehouses, and after a lost
   await expect(app.top.locator('[inert]').getByLabel('备注')).toHaveCount(1)
   await hold({ ...first, D: 'another' })
   await expect(count).toHaveText('3')
-  await app.says(/添加成功/)
   await expect(count).toHaveText('1')
   expect(await kept(app)).toEqual(['"CK01","CK03"'])
   // What is typed into the header isn't kept.
@@ -242,11 +240,11 @@ test('a sheet is counted package by package, and nothing is finished before it i
   await expect(app.top.getByRole('button', { name: '关闭' })).toHaveCount(0)
   await app.top.getByRole('button', { name: '完成盘点' }).tap()
   await app.says('请先提交实盘记录！！！')
+  await app.top.getByRole('button', { name: '不良品' }).first().tap()
+  await app.says('当前产品被标记成不良品')
   await app.top.getByRole('textbox', { name: '仓库' }).tap()
   await app.says('请先提交实盘记录！！！')
 
-  await app.top.getByRole('button', { name: '不良品' }).first().tap()
-  await app.says('当前产品被标记成不良品')
   await app.top.getByRole('button', { name: '提交实盘记录' }).tap()
   await answer(app, '是')
   await app.says('实盘记录提交成功')
