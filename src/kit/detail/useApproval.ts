@@ -19,7 +19,6 @@ const answered = new Map<string, boolean>()
 export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc: () => Approvable | undefined) {
   const whose = `${signedInAs()} ${shownBy}`
   const shown = ref(answered.get(whose) ?? false)
-  const refused = (what: string) => refusedRight(`${what}审批${kind}`)
 
   const unwanted = untilGone()
   const ask = once(async () => {
@@ -46,7 +45,7 @@ export function useApproval({ shownBy, form, kind, guard = 1000 }: Approval, doc
         right: begins ? 'M11I0101' : 'M11I01',
         form: begins ? 'frmsuperiorapply' : 'FrmMDIMain',
         method: 'POST',
-        refused: refused(begins ? '申请' : '查看'),
+        refused: refusedRight(`${begins ? '申请' : '查看'}审批${kind}`),
       },
       { open: () => [begins ? 'InitiateApproval' : 'InitiateApproval_details', extras] },
     ]
