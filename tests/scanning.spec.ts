@@ -203,6 +203,13 @@ test('what is scanned for a transfer stays with its warehouses, and after a lost
   await expect(count).toHaveText('3')
   await expect(count).toHaveText('1')
   expect(await kept(app)).toEqual(['"CK01","CK03"'])
+  // What was made to order can be changed as soon as it's known.
+  demo.delay('/StoCheck/GetCustProductDetailbyStore', 1000)
+  await hold(lyingLabels(demo, true)[0] ?? '')
+  await expect(count).toHaveText('2')
+  await app.top.getByRole('button', { name: '修改' }).first().tap()
+  await expect(app.top.getByRole('textbox', { name: '定制' })).toHaveValue(/./)
+  await app.back()
   // What is typed into the header isn't kept.
   await app.top.getByRole('tab', { name: '调拨资料' }).tap()
   await app.top.getByRole('textbox', { name: '备注' }).fill('周五送到')

@@ -51,6 +51,12 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     await everythingIn(here)
     return !form.scans.some(({ id }) => lost.has(id))
   }
+  /** What was made to order comes with the product, and can't be changed before. */
+  async function mayEdit({ id, label, row }: Scan) {
+    if (Number(label.I) !== 1 || row.ffgName) return true
+    await here.awaits(know())
+    return !lost.has(id)
+  }
   const { submitting, submit, copyToCloud } = submittingOf(definition, form, list, here, fill, know)
 
   /** There is something in the header, such as a remark, that no submission has taken along. */
@@ -188,7 +194,11 @@ export function useScanDesk<F extends DeskForm>(definition: ScanDesk<F, never>, 
     },
     edit(scan: Scan) {
       lent = scan
-      return edited && run([{ guard: 1000 }, { open: edited.opens }], scan, ground)
+      const asItIs = () => form.scans.find(({ id }) => id === scan.id) ?? scan
+      return (
+        edited &&
+        run([{ guard: 1000 }, { does: () => mayEdit(scan) }, { open: () => edited.opens(asItIs()) }], scan, ground)
+      )
     },
     async clear() {
       const message = count.value ? `已扫的 ${count.value} 件还没有提交，是否清除缓存` : '是否清除缓存'

@@ -89,7 +89,7 @@ export default scanDesk<TransferForm>({
         },
       ],
       by: 'getData',
-      takes: (changed: ScannedRow, before) => ({ ...changed, fPic: before.fPic }),
+      takes: ({ fQty, ffgCust, fRemark }: ScannedRow, before) => ({ ...before, fQty, ffgCust, fRemark }),
     },
   },
   kept: {
