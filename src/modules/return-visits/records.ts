@@ -1,5 +1,3 @@
-import { plainLabel } from '@/kit/card/field'
-
 /** What is asked on the list of nine, by the names of their flags, in its order. */
 export const checks = [
   { key: 'FYY', label: '预约' },
@@ -49,11 +47,3 @@ export interface ReturnVisit extends Record<Check, boolean | number | null> {
 
 /** After a sale alone there is nothing to check. */
 export const isChecked = (type: string) => type !== '销售回访'
-
-/** The tenant's own words for the nine, in their order. */
-export interface CheckNames {
-  item: { fItem: string | null }[] | null
-}
-export const checkNames = { path: '/CustRevisit/GetCustRevisitItem' }
-export const namedChecks = (names: CheckNames | null | undefined) =>
-  checks.map(({ key, label }, index) => ({ key, label: plainLabel(names?.item?.[index]?.fItem || label) }))

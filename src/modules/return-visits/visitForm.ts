@@ -6,8 +6,9 @@ import { asJson, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { isTrue } from '@/kit/values'
+import { type CheckNames, checkNames } from './checkNames'
 import FormChecks from './FormChecks.vue'
-import { type Check, type CheckNames, checkNames, checks } from './records'
+import { type Check, checks } from './records'
 
 const texts = [
   'CustName',
