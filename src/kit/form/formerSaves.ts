@@ -27,8 +27,12 @@ export function formerSaves<F extends object, Extras, Loaded>(
   /** Whether the form has added a record, or may have. */
   let added: 'no' | 'surely' | 'perhaps' =
     isInDoubt || (doubtKeptAs && deviceStorage.get(doubtKeptAs)) ? 'perhaps' : 'no'
-  /** The new record that went out last, and may have been stored. */
+  /** The new record that went out last, and may have been stored; and what the server knows of it, once it was found. */
   let latest: F | undefined
+  let found: Partial<F> | undefined
+  /** What stands in the form at this save, and what stood there when the added record, or its correction, went out last. */
+  let input = ''
+  let latestInput = ''
   /** No reply told how far the last save came. */
   let isUnsure = false
 
@@ -36,6 +40,14 @@ export function formerSaves<F extends object, Extras, Loaded>(
     if (!doubtKeptAs) return
     if (isThere) deviceStorage.set(doubtKeptAs, 'true')
     else deviceStorage.remove(doubtKeptAs)
+  }
+
+  /** The save changes this record. */
+  function turnInto(saved: Saved<F>, known: Partial<F>) {
+    Object.assign(saved.form, known)
+    saved.adds = false
+    latestInput = input
+    return true
   }
 
   /**
@@ -47,31 +59,39 @@ export function formerSaves<F extends object, Extras, Loaded>(
     if (!reply.ok) return void sayWhy(reply)
     const known = fills(reply.data as never)
     if (!known) return false
-    added = 'surely'
     finds(known)
-    Object.assign(saved.form, known)
-    saved.adds = false
-    return true
+    return turnInto(saved, known)
   }
 
-  async function findAdded(saved: Saved<F>) {
-    const before = latest
-    if (!findsAdded || !before) return false
-    return findStored(saved, findsAdded.request(before), (data) => findsAdded.fills(data, before))
+  /** Answers what the server knows of the record that was added, false where it has none, and nothing where no reply came. */
+  async function findAdded() {
+    const sent = latest
+    if (!findsAdded || !sent) return false
+    if (found) return found
+    const reply = await send(findsAdded.request(sent))
+    if (!reply.ok) return void sayWhy(reply)
+    found = findsAdded.fills(reply.data as never, sent)
+    return found ?? false
   }
 
-  /** What was changed since a record was added may be meant for that one, or be the next. */
+  /**
+   * What was changed since a record was added may be meant for that one, or be the next. It's asked each time: somebody who
+   * has corrected one goes on with another in the same form.
+   */
   async function mayAddAgain(saved: Saved<F>) {
     if (added === 'perhaps') {
-      const isThere = latest && findsAdded?.isDistinct?.(latest) ? await findAdded(saved) : false
-      return isThere === false ? askAgain(here) : !!isThere
+      const known = latest && findsAdded?.isDistinct?.(latest) ? await findAdded() : false
+      if (!known) return known === false && askAgain(here)
+      added = 'surely'
     }
+    // A correction that got lost goes out once more as one.
+    if (found && input === latestInput) return turnInto(saved, found)
     if (!findsAdded || !here.hasUnsavedInput) return confirm(here, { message: alreadyAdded })
     const way = await choose(here, [correction, another], alreadyAdded)
     if (way !== correction) return way === another
-    const isThere = await findAdded(saved)
-    if (isThere === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
-    return !!isThere
+    const known = await findAdded()
+    if (known === false) toast('没有找到刚才添加的记录，请从列表中打开修改')
+    return !!known && turnInto(saved, known)
   }
 
   return {
@@ -81,6 +101,7 @@ export function formerSaves<F extends object, Extras, Loaded>(
     /** Whether a save may go out. One that only goes on where the last came to a halt has been asked about. */
     async mayGoOut(saved: Saved<F>, goesOn: boolean) {
       const isAgain = saved.adds && added !== 'no' && !goesOn
+      input = JSON.stringify(saved.form)
       const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
       if (!readsAgain || !question) return !isAgain || mayAddAgain(saved)
       const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
@@ -97,6 +118,8 @@ export function formerSaves<F extends object, Extras, Loaded>(
       if (adds && (reply.ok || isLost(reply))) {
         added = reply.ok ? 'surely' : 'perhaps'
         latest = form
+        latestInput = input
+        found = undefined
       }
       keepDoubt(added === 'perhaps')
       if (isLost(reply) || (adds && !reply.ok && !reply.failure && readsAgain?.evenRefused)) isUnsure = true

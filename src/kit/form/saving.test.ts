@@ -176,8 +176,12 @@ test('a new record without a reply that nothing else looks like is changed where
   const { save } = formWith({ ...found, findsAdded: { ...found.findsAdded, isDistinct: () => true } })
   answers = { '/guest/find': { code: -200, data: { number: 'G1' } }, '/guest/edit': { code: -200, message: '已修改' } }
   await save()
+  const change = answers['/guest/edit']
+  answers['/guest/edit'] = undefined as never
   await save()
-  expect(names()).toEqual(['add 王敏', 'find 王敏', 'edit 王敏'])
+  answers['/guest/edit'] = change as never
+  await save()
+  expect(names()).toEqual(['add 王敏', 'find 王敏', 'edit 王敏', 'edit 王敏'])
   expect(here.isOpen).toBe(false)
 })
 
