@@ -5,7 +5,7 @@ import { type Filled, type FormDefinition, type Row, saysSame, textsOf } from '@
 import { documentForm } from '@/kit/form/documentForm'
 import type { PictureAreas } from '@/kit/pictures/attachments'
 import { rowsIn } from '@/kit/values'
-import { activityForm } from './activityForm'
+import { activityForm, isOwn } from './activityForm'
 import type { Measurement } from './records'
 
 /** A measurement while it is filled in. */
@@ -68,7 +68,10 @@ export const addedMeasurement: FormDefinition<MeasurementForm>['findsAdded'] = {
   request: ({ FPreCode: fPreCode }) => ({ path: '/volumeroom/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<MeasurementRow>(reply).find(
-      (row) => dayOf(row.VTime) === dayOf(added.VTime) && saysSame(row, added, ['Describe', 'Suggest']),
+      (row) =>
+        isOwn(row) &&
+        dayOf(row.VTime) === dayOf(added.VTime) &&
+        saysSame(row, added, ['Describe', 'Suggest', 'SizeImages', 'HouseImages']),
     )
     return told && { id: String(told.Id) }
   },

@@ -4,7 +4,7 @@ import { dayOf, givenTime, now } from '@/kit/dates'
 import { type Filled, type FormDefinition, type Row, saysSame, textsOf } from '@/kit/form/definition'
 import { documentForm } from '@/kit/form/documentForm'
 import { rowsIn } from '@/kit/values'
-import { activityForm } from './activityForm'
+import { activityForm, isOwn } from './activityForm'
 import type { Reception } from './records'
 
 /** A reception while it is filled in. */
@@ -46,12 +46,15 @@ export const noLength = ({ form }: { form: ReceptionForm }) => !form.FJDTime.tri
 
 /** What is corrected after a reception was added goes into that one. */
 export const addedReception: FormDefinition<ReceptionForm>['findsAdded'] = {
-  isDistinct: () => true,
+  /** Two visits of a day can be as long, with nothing else to say of them. */
+  isDistinct: ({ Remark, PreDisReason }) => !!(Remark + PreDisReason).trim(),
   request: ({ FPreCode: fPreCode }) => ({ path: '/precustlist/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<ReceptionRow>(reply).find(
       (row) =>
-        dayOf(row.PreDate) === dayOf(added.PreDate) && saysSame(row, added, ['FJDTime', 'Remark', 'PreDisReason']),
+        isOwn(row) &&
+        dayOf(row.PreDate) === dayOf(added.PreDate) &&
+        saysSame(row, added, ['FJDTime', 'Remark', 'PreDisReason', 'Images']),
     )
     return told && { fId: String(told.FID) }
   },
