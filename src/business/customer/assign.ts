@@ -13,22 +13,28 @@ export const mayAssign: RightStep = {
 export interface Assignment {
   fPreCode: string
   strJobNum: string
+  /** The name of that person. */
+  name: string
 }
 
 const staff = { ...staffOf(''), lost: '网络异常！ 异常代码GetJobNumList' }
 async function chooseWho(assignment: Assignment, here: AppWindow) {
-  const chosen = await pickInto(here, staff, ({ JobNum }) => JobNum)
-  assignment.strJobNum = chosen ?? ''
+  const chosen = await pickInto(here, staff, ({ JobNum, StaffName }) => ({ strJobNum: JobNum, name: StaffName }))
+  Object.assign(assignment, chosen)
   return !!chosen
 }
 
 /** Hands customers of the pool to a salesperson. */
 export const assign: Action<Assignment> = [
   { does: chooseWho },
-  { title: '泽瑞提醒您', confirm: '确认当前分配？' },
+  // One tap has chosen them, and nothing here takes a customer back from the wrong one.
+  { title: '泽瑞提醒您', confirm: ({ name }) => `确认当前分配？\n分配给：${name}` },
   { guard: 'untilReply' },
   {
-    send: (assignment) => ({ path: '/PreCustomer/MovePublicCustToJobNum', fields: { ...assignment } }),
+    send: ({ fPreCode, strJobNum }) => ({
+      path: '/PreCustomer/MovePublicCustToJobNum',
+      fields: { fPreCode, strJobNum },
+    }),
     lost: '网络异常！ 异常代码MovePublicCustToJobNum',
   },
 ]
