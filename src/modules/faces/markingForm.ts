@@ -21,7 +21,7 @@ const styles = [
 const customer: Row<MarkingForm>[] = [
   { as: 'text', label: '姓名', key: 'CustName', hint: '请输入客户的姓名', required: true },
   { as: 'text', label: '称呼', key: 'CustDesc', hint: '请输入客户称呼' },
-  { as: 'digits', label: '手机', key: 'CustMob', hint: '请输入客户手机号' },
+  { as: 'phone', label: '手机', key: 'CustMob', hint: '请输入客户手机号' },
   { as: 'text', label: '微信', key: 'CustTel', hint: '请输入客户微信' },
   { as: 'option', label: '客户来源', key: 'CustFrom', from: customerSources },
   { as: 'option', label: '客户分类', key: 'CustGrade', from: ['重要', '意向', '潜在'], open: true },
@@ -46,7 +46,7 @@ const customer: Row<MarkingForm>[] = [
 const staff: Row<MarkingForm>[] = [
   { as: 'text', label: '姓名', key: 'staffCustName', hint: '请输入客户的姓名' },
   { as: 'text', label: '称呼', key: 'staffCustDesc', hint: '请输入客户称呼' },
-  { as: 'digits', label: '手机', key: 'staffCustMob', hint: '请输入客户手机号' },
+  { as: 'phone', label: '手机', key: 'staffCustMob', hint: '请输入客户手机号' },
   { as: 'text', label: '微信', key: 'staffCustTel', hint: '请输入客户微信' },
 ]
 const kind: Row<MarkingForm> = {
