@@ -7,9 +7,13 @@ const tagsKeptAs = 'search_tags'
 
 export const grades = ['重要', '意向', '潜在'].map((grade) => ({ label: grade, value: grade }))
 
-/** A list holds one grade: who is looked up may stand under another one. */
-export const noneOfGrade = ({ search, filters }: { search: string; filters: { strCustGrade: string } }) =>
-  search ? `“${filters.strCustGrade}”中没有找到“${search}”，请看其他分类` : undefined
+interface Searched {
+  search: string
+  filters: { strCustGrade: string; strTagCode: string }
+}
+/** A list holds one grade, and a search leaves its tags: who is looked up may stand under another one, or lack a tag. */
+export const noneOfGrade = ({ search, filters: { strCustGrade, strTagCode } }: Searched) =>
+  search ? `“${strCustGrade}”中没有找到“${search}”，请${strTagCode ? '清除标签，或' : ''}看其他分类` : undefined
 
 /** Whose customers: everybody's, those that one helps with, or one's own. */
 export const scopes = [
