@@ -59,7 +59,7 @@ export function joined(order: EditedOrder, now: EditedOrder): EditedOrder {
  * Whether an order can go out as it stands here. What a colleague has changed since it was read joins what was changed
  * here, to be looked at first: nobody's goods are lost. Where all of this is stored already, there is nothing to look at.
  */
-export async function mayGoOut(order: EditedOrder, here: AppWindow): Promise<boolean> {
+export async function mayGoOut(order: EditedOrder, here: AppWindow, joins = () => {}): Promise<boolean> {
   const reply = await send<OrderDetail>(orderRequest(order.SO))
   const now = reply.ok ? editedOrder(reply.data) : undefined
   if (!reply.ok) sayWhy(reply)
@@ -71,6 +71,9 @@ export async function mayGoOut(order: EditedOrder, here: AppWindow): Promise<boo
   }
   const isThere = isSame(saveOf(now), saveOf(joined(order, now)))
   here.run('joined', [now])
-  if (!isThere) toast('订单刚被他人修改，已合并到这里，请核对后再提交')
+  if (!isThere) {
+    joins()
+    toast('订单刚被他人修改，已合并到这里，请核对后再提交')
+  }
   return isThere
 }

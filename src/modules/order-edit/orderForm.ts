@@ -42,7 +42,13 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
     refreshPage()
     return false
   }
-  return authoriseDiscount(here, discountToSave(refusal, form), async () => {
+  let isJoined = false
+  const isDone = await authoriseDiscount(here, discountToSave(refusal, form), async () => {
+    // It takes minutes to get a code: what a colleague has changed meanwhile is looked at first, without the dialog.
+    const mayGo = await mayGoOut(form, here, () => {
+      isJoined = true
+    })
+    if (!mayGo) return isJoined
     goesOut(form)
     const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
     if (!reply.ok) sayWhy(reply)
@@ -51,6 +57,7 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
     if (reply.failure) refreshPage()
     return reply.ok
   })
+  return isDone && !isJoined
 }
 
 export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
