@@ -1,11 +1,14 @@
+import { numberOf } from '@/business/order/lineSums'
 import type { OrderDetail } from '@/business/order/records'
+import { told } from '@/business/order/sent'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
+import { roundDouble } from '@/kit/money'
 import { textOf } from '@/kit/values'
 import { type Request, sayWhy, send } from '@/server/request'
 import { type EditedLine, type EditedOrder, editedOrder, type StoredOrder } from './order'
 import { withLines } from './prices'
-import { saveOf } from './sent'
+import { lineFields, saveOf } from './sent'
 
 export const orderRequest = (orderNo: string): Request => ({
   path: '/order/getdetail',
@@ -32,11 +35,30 @@ function addedLines({ lines, stored }: EditedOrder, now: EditedLine[]): EditedLi
   return added.filter((line) => !arrived.includes(goodsOf(line)))
 }
 
-/** Lines as they stand by now, but for those that were changed, deleted or added here. */
+/** What a line costs hangs together: whoever changes one of these has changed its price. */
+const price = ['FStdUp', 'FOrderUp', 'FgDiscount', 'FTJ', 'FZP'] as const
+const names = Object.keys(lineFields) as (keyof typeof lineFields)[]
+
+/** A line that was changed here: what was left alone is as it stands by now, such as the pieces below another discount. */
+function joinedLine(is: EditedLine, was: EditedLine, now: EditedLine): EditedLine {
+  const [here, before] = [is, was].map((line) => told(line, lineFields)) as [EditedLine, EditedLine]
+  const isOurs = (name: (typeof names)[number]) => here[name] !== before[name]
+  const isPriced = price.some(isOurs)
+  const theirs = names.filter((name) => !(price.some((one) => one === name) ? isPriced : isOurs(name)))
+  const line = { ...is, ...Object.fromEntries(theirs.map((name) => [name, now[name]])) }
+  const [amount, other] = isOurs('famount') ? [is, now] : [now, is]
+  const priced = [amount, other].find((one) =>
+    [...price, 'FQty' as const].every((name) => isSame(one[name], line[name])),
+  )
+  return { ...line, famount: priced?.famount ?? roundDouble(numberOf(line.FOrderUp) * numberOf(line.FQty)) }
+}
+
+/** Lines as they stand by now, with what was changed, deleted or added here. */
 function joinedLines(order: EditedOrder, now: EditedLine[]): EditedLine[] {
   const becomes = (line: EditedLine) => {
     const [was, is] = [order.stored.lines, order.lines].map((lines) => lineIn(lines, line))
-    return was && !isSame(is, was) ? (is ?? []) : line
+    if (!was || isSame(is, was)) return line
+    return is ? joinedLine(is, was, line) : []
   }
   return [...now.flatMap(becomes), ...addedLines(order, now)]
 }

@@ -56,7 +56,7 @@ export const headerFields = {
 } as const satisfies Partial<Record<Key<OrderHeader> | 'Establish' | 'strNoCheckDiscount', Manner>>
 
 /** The same of a line. */
-const lineFields = {
+export const lineFields = {
   Ffgcode: 'text',
   FfgName: 'text',
   FClrCode: 'text',
