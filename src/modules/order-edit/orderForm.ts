@@ -75,7 +75,8 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
   facts: [field('客户', 'CustName'), field('订单号', 'SO'), field('预送日期', 'STime', { date: true })],
   rows: headerRows,
   changed(order, key) {
-    if (key === 'Discount') return withDiscount(order)
+    // One amount for all goods has priced the lines itself.
+    if (key === 'Discount') return order.Discount !== order.agreedDiscount && withDiscount(order)
     return isFee(key) && withFees(order)
   },
   /** Another name is another customer. */
