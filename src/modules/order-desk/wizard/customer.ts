@@ -32,7 +32,9 @@ export function matchCustomer(form: HeaderForm, here: AppWindow) {
   const { name, mobile, address } = before
   return pickInto(here, customersMatching(before.match, 'order'), (found): Partial<HeaderForm> => {
     const isSame = mobile ? found.CustMob === mobile : found.CustName === name
-    if (isSame && address) return { match: '' }
+    // Whoever stands there already was only found again: what is missing comes.
+    if (isSame && address)
+      return { match: '', name: name || textOf(found.CustName), mobile: mobile || textOf(found.CustMob) }
     return { ...(!isSame && (name || mobile) && begunAnew(form, before)), ...taken(found) }
   })
 }
