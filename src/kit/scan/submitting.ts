@@ -48,16 +48,24 @@ export function submittingOf<F extends DeskForm>(
     return (await confirm(here, question)) ? scans : undefined
   }
 
+  /** A server that breaks over one product doesn't keep the others here. */
+  function goesWithout(scans: Scan[]) {
+    const { length } = scans.filter(({ row }) => !row.ffgName)
+    const message = `${length} 件的产品资料没有获取到，提交后会缺少名称和定制内容。确定仍然提交吗？`
+    return !length || confirm(here, { message })
+  }
+
   async function book() {
     const asked = await ask()
     if (!asked) return
     submitting.value = true
-    if (tellsProducts && !(await here.staysFor(know()))) {
+    const isKnown = !tellsProducts || (await here.staysFor(know()))
+    const ids = new Set(asked.map(({ id }) => id))
+    const scans = form.scans.filter(({ id }) => ids.has(id))
+    if (!isKnown && !(await goesWithout(scans))) {
       submitting.value = false
       return
     }
-    const ids = new Set(asked.map(({ id }) => id))
-    const scans = form.scans.filter(({ id }) => ids.has(id))
     // Until a reply comes they may be booked, also when the app is closed before. A refusal says nothing of the try before.
     const before = list.sent()
     list.markSent([...before, ...scans])
