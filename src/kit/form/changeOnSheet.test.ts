@@ -13,8 +13,12 @@ beforeEach(() => {
   windows.splice(0, windows.length, new AppWindow('notes', { render: () => undefined }, {}))
   here = windows[0] as AppWindow
 })
+/** A former sheet may still slide away. */
 const tap = (word: string) =>
-  [...document.querySelectorAll('button')].find((button) => button.textContent === word)?.click()
+  [...document.querySelectorAll('button')]
+    .filter((button) => button.textContent === word)
+    .at(-1)
+    ?.click()
 
 test('a change that waits for what is still on its way can’t be given up and go out all the same', async () => {
   let come = () => {}
@@ -29,7 +33,7 @@ test('a change that waits for what is still on its way can’t be given up and g
   expect([await changing, store.mock.calls.length, here.overlays.length]).toEqual([true, 1, 0])
 })
 
-test('what was typed and given up stands there again, but for what others have changed since', async () => {
+test('what was typed stands there again after back, but for what others have changed since; after 取消 nothing does', async () => {
   const change = (stored: { driver: string; car: string }) =>
     changeOnSheet(here, {
       ...{ title: '派单', record: '1', stored, store: async () => true },
@@ -38,7 +42,7 @@ test('what was typed and given up stands there again, but for what others have c
         { label: '车牌', key: 'car', as: 'text' },
       ],
     })
-  /** Those of the newest sheet: a former one may still slide away. */
+  /** Those of the newest sheet. */
   const fields = () => [...document.querySelectorAll('input')].slice(-2)
   const first = change({ driver: '', car: '' })
   await nextTick()
@@ -46,9 +50,14 @@ test('what was typed and given up stands there again, but for what others have c
     field.value = ['罗师傅', '粤B1'][index] ?? ''
     field.dispatchEvent(new Event('input'))
   })
-  tap('取消')
+  here.pressBack()
   expect(await first).toBe(false)
-  change({ driver: '郑师傅', car: '' })
+  const second = change({ driver: '郑师傅', car: '' })
   await nextTick()
   expect(fields().map(({ value }) => value)).toEqual(['郑师傅', '粤B1'])
+  tap('取消')
+  await second
+  change({ driver: '郑师傅', car: '' })
+  await nextTick()
+  expect(fields().map(({ value }) => value)).toEqual(['郑师傅', ''])
 })

@@ -14,7 +14,10 @@ interface Change<F> {
   store: (form: F) => Promise<boolean>
 }
 
-/** What was typed and not stored stays with its record, also when the sheet was left, and what was stored by then. */
+/**
+ * What was typed and not stored stays with its record where back has left the sheet, and what was stored by then. Whoever
+ * cancels has given it up.
+ */
 const typed = new WeakMap<AppWindow, Map<string, { form: AnyForm; stored: AnyForm }>>()
 
 /** What is left of it: others may have changed some of the fields since. */
@@ -35,8 +38,8 @@ export async function changeOnSheet<F extends object>(
   const form = reactive({ ...stored, ...(before && leftOf(before, stored as AnyForm)) }) as F
   let storing: Promise<boolean> | undefined
   const save = () => (storing = store(form))
-  await overlay(here, SavingSheet, { title, rows, form, save }, { keeps: true })
-  if (await storing) unsent.delete(record)
+  const isSaved = await overlay<boolean>(here, SavingSheet, { title, rows, form, save }, { keeps: true })
+  if (isSaved === false || (await storing)) unsent.delete(record)
   else unsent.set(record, { form: { ...form }, stored })
   return storing !== undefined
 }
