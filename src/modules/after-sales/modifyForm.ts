@@ -52,6 +52,8 @@ export default documentForm<OrderForm, Extras<'AfterSales_modify'>, Loaded>({
       fSendDate: dayOf(stored.fSendDate),
       fBuyDate: dayOf(stored.fBuyDate),
       products: loaded.item ?? [],
+      // A complaint is mostly about some of them: the document brings the others once somebody chooses it again.
+      lacksProducts: true,
     }
   },
   facts: [

@@ -5,6 +5,7 @@ import { dayOf } from '@/kit/dates'
 import type { FieldChooser } from '@/kit/form/chooser'
 import type { LinesOf, Row } from '@/kit/form/definition'
 import { pictureNamed } from '@/kit/pictures/slots'
+import { textOf } from '@/kit/values'
 import { tenant } from '@/server/request'
 import type { AfterSalesOrder, AfterSalesProduct, CustomerOrder, DeliveryNote } from './records'
 
@@ -65,15 +66,26 @@ export const emptyForm: OrderForm = {
   stored: {},
 }
 
-/** The products of the chosen document; the sheet stays open when they don't come. */
-async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO') {
+/**
+ * The products of the chosen document; the sheet stays open when they don't come. Those that stand there already, where it
+ * is the same document, keep what was written of them.
+ */
+async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO', stands: AfterSalesProduct[] | false) {
   const reply = await tenant.get<{ listffgitem: AfterSalesProduct[] | null }>('/SaleService/GetffgItembySObySendNo', {
     strBillNo,
     strbillType,
   })
-  if (reply.ok) return { products: reply.data?.listffgitem ?? [], lacksProducts: false }
-  toast('网络异常！')
+  if (!reply.ok) return void toast('网络异常！')
+  const before = [...(stands || [])]
+  const products = (reply.data?.listffgitem ?? []).map((product) => {
+    const at = before.findIndex((one) => one.ffgCode === product.ffgCode && isSameText(one.fClrName, product.fClrName))
+    return before.splice(at, at < 0 ? 0 : 1)[0] ?? product
+  })
+  const more = products.length - (stands || products).length
+  if (more > 0) toast(`已带出该单据的其他 ${more} 种产品，无关的请删除`)
+  return { products, lacksProducts: false }
 }
+const isSameText = (one: string | null, other: string | null) => textOf(one) === textOf(other)
 
 const documents = {
   request: ({ fCstCode, fCstMobile }: OrderForm) => ({
@@ -91,8 +103,8 @@ const deliveryNotes: FieldChooser<DeliveryNote, OrderForm> = {
   card: [field('送货单号', 'StkOutNo'), field('', 'TSTime', { date: true })],
   searches: ['StkOutNo'],
   marked: ({ StkOutNo }, { SendOut, lacksProducts }) => StkOutNo === SendOut && !lacksProducts,
-  async fills({ StkOutNo, SO, STime, CTime, StaffName }, { fSendDate, fBuyDate, installer }) {
-    const goods = await productsOf(StkOutNo, 'strSendNo')
+  async fills({ StkOutNo, SO, STime, CTime, StaffName }, { fSendDate, fBuyDate, installer, SendOut, products }) {
+    const goods = await productsOf(StkOutNo, 'strSendNo', StkOutNo === SendOut && products)
     return (
       goods && {
         ...goods,
@@ -112,8 +124,8 @@ const customerOrders: FieldChooser<CustomerOrder, OrderForm> = {
   card: [field('客户订单', 'SO'), field('', 'CTime', { date: true })],
   searches: ['SO'],
   marked: ({ SO }, { OrderSO, lacksProducts }) => SO === OrderSO && !lacksProducts,
-  async fills({ SO, STime, CTime }, { fSendDate, fBuyDate }) {
-    const goods = await productsOf(SO, 'strSO')
+  async fills({ SO, STime, CTime }, { fSendDate, fBuyDate, OrderSO, products }) {
+    const goods = await productsOf(SO, 'strSO', SO === OrderSO && products)
     return (
       goods && {
         ...goods,
