@@ -4,7 +4,7 @@ import type { FieldChooser, LineChooser } from '@/kit/form/chooser'
 import type { Lookup } from '@/kit/lookup/lookup'
 import { prepaidOffset, prepaidOrder } from './amounts'
 import type { Payment } from './payment'
-import type { OffsetOrderLine, PaymentOrderLine, PaymentProductLine, PrepaymentRow } from './records'
+import type { OffsetOrderLine, PaymentOrderLine, PaymentProductLine, PrepaidPart, PrepaymentRow } from './records'
 
 export const paymentMethods = ({ PType }: Payment): Lookup<{ PayCode: string }> => ({
   request: { path: '/pchsPaybill/GetPayCode', fields: { strPaytyte: PType === '退款' ? '退款' : '付款' } },
@@ -99,14 +99,16 @@ const prepaymentCard: Field<PrepaymentRow>[] = [
   field('已关联金额', 'frelationedAmount'),
   field('余额', 'fUnrelationedAmount', { look: 'strong' }),
 ]
-const prepaymentsThat = <L extends Pick<PrepaymentRow, 'fFCbillNo'>>(
+/** One that stands there can be chosen again where it pays more than is paid by now. */
+const prepaymentsThat = <L extends PrepaidPart & Partial<Pick<PaymentOrderLine, 'PayAmount'>>>(
   fills: (row: PrepaymentRow, line: L) => Partial<L>,
 ): FieldChooser<PrepaymentRow, L> => ({
   request: () => ({ path: '/pchsPaybill/GetPchsOrderRelationedFcbillInfo' }),
   card: prepaymentCard,
   searchHint,
   searches: ['fFCbillNo', 'SCBillNo'],
-  marked: ({ fFCbillNo }, line) => fFCbillNo === line.fFCbillNo,
+  marked: ({ fFCbillNo }, line) =>
+    fFCbillNo === line.fFCbillNo && !(Number(line.frelationAmount) > Number(line.PayAmount)),
   fills,
 })
 export const prepaymentsForOrder = prepaymentsThat<PaymentOrderLine>(prepaidOrder)
