@@ -1,3 +1,4 @@
+import { approvalOf } from '../demo/business/approvals.ts'
 import { discountCodes } from '../demo/business/discount-codes.ts'
 import { type Order, type OrderLine, orders, orderTotal } from '../demo/business/orders.ts'
 import { type App, expect, type Role, tapUntil, test } from './app.ts'
@@ -12,9 +13,11 @@ const rest = (app: App) => app.page.clock.fastForward(2000)
 async function editOrder(app: App, role: Role, wanted: (order: Order) => boolean = () => true) {
   await app.page.clock.install()
   await app.startAs(role, 'work')
-  const order = app.demo.business
+  const { business } = app.demo
+  const order = business
     .all(orders)
-    .find((one) => !one.locked && !one.submitted && one.lines.length > 1 && wanted(one))
+    .filter((one) => !one.locked && !one.submitted && !approvalOf(business, one.id).fsuperiorbill)
+    .find((one) => one.lines.length > 1 && wanted(one))
   if (!order) throw new Error('The demo has no such order.')
   await app.open('order_details', { socode: order.id, fromTo: true })
   await button(app, '修改订单').tap()
@@ -108,13 +111,13 @@ test('one amount for all goods is the sum of the lines that are sent', async ({ 
   const amount = app.top.getByRole('textbox', { name: '请输入金额' })
   await tapUntil(form(app).getByText('产品金额').locator('..').getByRole('button'), amount)
   await expect(amount).toBeFocused()
-  await app.page.keyboard.type('9999.99')
+  await app.page.keyboard.type('12999.99')
   await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
-  await expect(form(app)).toContainText('9999.99')
+  await expect(form(app)).toContainText('12999.99')
   await rest(app)
   await button(app, '确定').tap()
   await expect(form(app)).toHaveCount(0)
-  expect(orderTotal(order)).toBe(9999.99 + order.freight)
+  expect(orderTotal(order)).toBe(12999.99 + order.freight)
 })
 
 test('a discount beyond one’s own is granted by code, for the order as it was refused', async ({ app }) => {
