@@ -53,7 +53,8 @@ export async function checkVersion(
   { newer, recorded = 'onReply', sayRefusal = sayHasError, asked }: VersionCheck,
 ): Promise<'newer' | 'current' | 'refused' | 'lost'> {
   if (recorded === 'before') recordVersionCheck()
-  const reply = await (asked ?? askVersion())
+  const early = await asked
+  const reply = early && !early.failure ? early : await askVersion()
   if (!reply.ok) {
     if (reply.failure) return 'lost'
     sayRefusal(reply)
