@@ -109,8 +109,8 @@ export default documentForm<PatrolForm, Extras<'ShopPatrolManagement_add'>, { li
     fields: asJson({
       strShopInspectionMst: {
         ...{ fsNo, ComCode, ComName, fStaffNum: staffName, JobNum, fstaffNumName: staffName },
-        ...{ fStime, fOverallScore, fremark },
-        ...kept(stored, { fTotalScore: 0, createUser: '', createDate: null }),
+        ...{ fStime, fOverallScore, fremark, fTotalScore: 0 },
+        ...kept(stored, { createUser: '', createDate: null }),
       },
       strShopInspectionItem: items.map((item) => ({
         fsNo,
