@@ -8,7 +8,7 @@ import { copyOf } from './values'
 /**
  * Every window that a module builds, by its id: the extras that it takes (`extras`), the functions that other windows may
  * call in it (`calls`), and those that it calls itself in whichever window opened it (`opener`). A module adds its own by
- * merging into this interface. Where one id bears two pages, each has its name behind a slash: `leave/form`.
+ * merging into this interface. Where one id bears two pages, each has its name behind a slash: `order_details/earlier`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: modules fill it
 export interface Windows {}
