@@ -33,6 +33,10 @@ function install() {
 
 /** Builds the app and the demo business when anything that they are made of has changed, with the packages they need. */
 export function build() {
+  if (process.versions.node.localeCompare('20.19', 'en', { numeric: true }) < 0) {
+    console.error(`This needs Node 20.19 or newer. Here is ${process.versions.node}.`)
+    process.exit(1)
+  }
   install()
   const mark = join(dist, '.built')
   const wanted = fingerprint(['src', 'demo', 'build', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'])
