@@ -22,8 +22,8 @@ test('a notice that was read no longer waits on the home tab, and however long i
 
   // What is read already has nothing more to it.
   await app.top.getByRole('tab', { name: '已读' }).tap()
-  await notices.first().tap()
-  expect(app.sent('/Notice/fsetNoticeReaded')).toHaveLength(1)
+  await expect(app.top.getByRole('heading', { name: '价目表更新' })).toBeVisible()
+  await expect(app.top.getByRole('button', { name: '价目表更新' })).toHaveCount(0)
   await app.back()
   await expect(bell).toHaveText('2')
 
