@@ -1,6 +1,6 @@
 import { toast } from '@/host/toast'
 import { deadline } from '@/phone/deadline'
-import { ask as askServer, type Question } from '@/phone/http'
+import { ask, type Question } from '@/phone/http'
 import { isRenewed, sessionOwner } from './renewal'
 import { masterurl, storedToken, tenantBase, urls } from './session'
 
@@ -64,7 +64,7 @@ export const expired = -401
 const knowsBest = new Set(['/user/getuserinfo', '/user/logout'])
 
 function server(base: () => string, bearsToken: (path: string) => boolean, { knowsSession = true } = {}) {
-  const ask =
+  const requestBy =
     (method: 'GET' | 'POST') =>
     async <T>(path: string, fields: Fields = {}, options?: RequestOptions): Promise<Reply<T>> => {
       const address = base()
@@ -74,16 +74,16 @@ function server(base: () => string, bearsToken: (path: string) => boolean, { kno
       const form = formOf(fields)
       const query = method === 'GET' && String(form)
       const body = method === 'POST' ? form : null
-      const ask = (headers: Question['headers']) =>
+      const attempt = (headers: Question['headers']) =>
         exchange<T>(`${address}${path}${query ? `?${query}` : ''}`, { method, headers, body }, options)
-      const reply = await ask(token ? { token } : {})
+      const reply = await attempt(token ? { token } : {})
       // The server surely hasn't done what it refused for an expired session.
       const isExpired = knowsSession && !reply.ok && reply.code === expired
       const mayRenew = token && isExpired && !knowsBest.has(path.toLowerCase())
-      const again = mayRenew && (await isRenewed(token, owner)) && (await ask({ token: storedToken() ?? '' }))
+      const again = mayRenew && (await isRenewed(token, owner)) && (await attempt({ token: storedToken() ?? '' }))
       return { ...(again || reply), question: `${path}?${form}` }
     }
-  return { get: ask('GET'), post: ask('POST') }
+  return { get: requestBy('GET'), post: requestBy('POST') }
 }
 
 /** The business's own server. */
@@ -133,7 +133,7 @@ async function exchange<T>(
   const { signal, over } = deadline(timeout, unwanted)
   const undone = navigator.onLine ? undefined : ({ undone: true } as const)
   try {
-    const reply = await askServer(address, { ...request, signal }, timeout)
+    const reply = await ask(address, { ...request, signal }, timeout)
     if (reply.ok) return readEnvelope(await reply.text())
     // These say that the server didn't take the request; others can come after it has done its work.
     return { ok: false, failure: 'error', ...(reply.status < 500 && { undone: true }) }
