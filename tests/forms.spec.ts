@@ -1,5 +1,6 @@
 import { customers } from '../demo/business/customers.ts'
 import { parameters } from '../demo/business/parameters.ts'
+import { refused } from '../demo/http/endpoints.ts'
 import { type App, expect, test } from './app.ts'
 
 const button = ({ top }: App, name: string) => top.getByRole('button', { name, exact: true })
@@ -46,6 +47,20 @@ test('a save whose session has expired signs in again, and nothing typed is lost
   await button(app, '立即提交').tap()
   await expect.poll(() => app.sent('/schedule/add')).toHaveLength(2)
   await app.says(/成功/)
+
+  // A password that was changed elsewhere is tried once: more could lock the account. Another refusal says nothing of it.
+  const isOver = async (id: 'FinancialIncome' | 'order' | 'receipt') => {
+    await app.open(id)
+    await expect(app.window(id)).toContainText('登录已过期，请重新登录！')
+  }
+  demo.answer('/user/login', refused('系统繁忙，请稍后再试'))
+  demo.business.sessions.clear()
+  await isOver('FinancialIncome')
+  const before = app.sent('/user/login').length
+  demo.answer('/user/login', refused('用户名或密码错误', -208))
+  await isOver('order')
+  await isOver('receipt')
+  expect(app.sent('/user/login')).toHaveLength(before + 1)
 })
 
 test('a keyboard chooses as well as a finger does', async ({ app }) => {
