@@ -6,7 +6,7 @@ import { sessionOf } from '../demo/business/scanned.ts'
 import { stockOf } from '../demo/business/stock.ts'
 import { stockCounts } from '../demo/business/stock-counts.ts'
 import { warehouses } from '../demo/business/warehouses.ts'
-import { refused } from '../demo/http/endpoints.ts'
+import { ok, refused } from '../demo/http/endpoints.ts'
 import type { PackageLabel } from '../src/kit/scan/label.ts'
 import { type App, expect, test } from './app.ts'
 import { withCamera } from './heldLabels.ts'
@@ -62,8 +62,15 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await pick(app, '仓库', '南山中心仓')
   await scan(app)
   const count = app.top.locator('.count b')
+  const lookup = '/StoCheck/GetCustProductDetailbyStore'
+  app.demo.answer(lookup, ok({ detail: [] }))
   await hold(one ?? '')
   await expect(count).toHaveText('1', { timeout: 20_000 })
+  const again = app.top.getByRole('button', { name: '重新获取' })
+  await expect(again).toBeVisible()
+  app.demo.answer(lookup, undefined)
+  await again.tap()
+  await expect(app.top.getByRole('heading', { name: line.product.name })).toBeVisible()
   // A factory's own code beside the label, and a hand that trembles.
   await hold('6901234567892')
   await page.waitForTimeout(900)
@@ -71,7 +78,6 @@ test('packages from a factory are scanned one after the other, kept, and become 
   await page.waitForTimeout(500)
   await hold(two ?? '')
   await expect(count).toHaveText('2')
-  await expect(app.top.getByRole('heading', { name: line.product.name })).toBeVisible()
   // One that was deleted by mistake is held before the camera again.
   await hold('')
   await app.top.getByRole('button', { name: '删除' }).first().tap()

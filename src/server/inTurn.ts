@@ -5,7 +5,8 @@ const atOnce = 3
 
 /**
  * Asks questions that come faster than answers, such as about each label that is scanned: a few at a time, and none twice.
- * Its ten seconds begin for each when it goes out. What came to nothing is asked again when it's wanted again.
+ * Its ten seconds begin for each when it goes out. What came to nothing is asked again when it's wanted again, also where
+ * a reply `tells` nothing.
  */
 export function questionsInTurn() {
   const asked = new Map<string, Promise<Reply<unknown>>>()
@@ -23,12 +24,16 @@ export function questionsInTurn() {
     return reply
   }
 
-  return <T>(name: string, question: () => Promise<Reply<T>>): Promise<Reply<T>> => {
+  return <T>(
+    name: string,
+    question: () => Promise<Reply<T>>,
+    tells: (data: T) => unknown = () => true,
+  ): Promise<Reply<T>> => {
     const known = asked.get(name)
     if (known) return known as Promise<Reply<T>>
     const answer = ask(question)
     asked.set(name, answer)
-    answer.then(({ ok }) => ok || asked.delete(name))
+    answer.then((reply) => (reply.ok && tells(reply.data)) || asked.delete(name))
     return answer
   }
 }

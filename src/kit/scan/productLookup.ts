@@ -44,7 +44,11 @@ export function productLookup({ place, unknownColour = '', found, isThere }: Fin
     const { A, C, I, J, K } = scan.label
     const where = place()
     const name = JSON.stringify([where, A, C, I, J, K])
-    const reply = await inTurn(name, () => findProduct(scan.label, unwanted, where))
+    const reply = await inTurn(
+      name,
+      () => findProduct(scan.label, unwanted, where),
+      (data) => data?.detail?.[0],
+    )
     const product = reply.ok && reply.data?.detail?.[0]
     if (!isThere(scan)) return
     if (product) found(scan, known(product))
