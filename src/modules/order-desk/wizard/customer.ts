@@ -1,5 +1,5 @@
 import { customersMatching, type FoundCustomer } from '@/business/lookup/customers'
-import { toast } from '@/host/toast'
+import { confirm } from '@/host/dialogs'
 import type { AppWindow } from '@/host/windows'
 import { pickInto } from '@/kit/form/pickInto'
 import { textOf } from '@/kit/values'
@@ -7,34 +7,42 @@ import type { OrderDraft } from '../records'
 import type { HeaderForm } from './headerRows'
 
 /**
- * With the next customer an order begins anew, which is said, but for what was filled in since `before`. How orders are
- * numbered stays.
+ * What goes with the customer before, but for what was filled in since `before`. Whether there was one only the person
+ * knows. How orders are numbered stays.
  */
-export function begunAnew(form: HeaderForm, before: HeaderForm): Partial<OrderDraft> {
-  const { Jx_fSCSoAsSO, ...begins } = form.begins
+export async function begunAnew(here: AppWindow, form: HeaderForm, before: HeaderForm): Promise<Partial<OrderDraft>> {
+  const { name, mobile, Jx_fSCSoAsSO, ...begins } = form.begins
   const names = Object.keys(begins) as (keyof typeof begins)[]
-  toast('已更换客户，上一位客户的订单资料已清空')
-  return Object.fromEntries(names.flatMap((name) => (form[name] === before[name] ? [[name, begins[name]]] : [])))
+  const stale = names.filter((key) => form[key] === before[key] && form[key] !== begins[key])
+  const question = { message: '已填的订单资料是上一位客户的吗？', yes: '是，清空', no: '不是，保留' }
+  if (!stale.length || !(await confirm(here, question))) return {}
+  return Object.fromEntries(stale.map((key) => [key, begins[key]]))
 }
 
-/** An address that is known tells its region itself. */
-const taken = ({ CustName, CustMob, custaddress, comCode, comName }: FoundCustomer): Partial<HeaderForm> => ({
+/** An address that is known tells its region itself; the one that stands there stays. */
+const taken = (found: FoundCustomer, address: string): Partial<HeaderForm> => ({
   match: '',
-  name: textOf(CustName),
-  mobile: textOf(CustMob),
-  ...(custaddress && { address: custaddress, fprovince: '', fcity: '', fCounty: '' }),
-  ...(comCode && { UserComCode: comCode, store: textOf(comName) }),
+  name: textOf(found.CustName),
+  mobile: textOf(found.CustMob),
+  ...(found.custaddress &&
+    !address && { address: found.custaddress, known: found.custaddress, fprovince: '', fcity: '', fCounty: '' }),
+  ...(found.comCode && { UserComCode: found.comCode, store: textOf(found.comName) }),
 })
 
 /** Fills in a customer whom the business knows. */
 export function matchCustomer(form: HeaderForm, here: AppWindow) {
   const before = { ...form }
   const { name, mobile, address } = before
-  return pickInto(here, customersMatching(before.match, 'order'), (found): Partial<HeaderForm> => {
+  return pickInto(here, customersMatching(before.match, 'order'), async (found): Promise<Partial<HeaderForm>> => {
     const isSame = mobile ? found.CustMob === mobile : found.CustName === name
     // Whoever stands there already was only found again: what is missing comes.
     if (isSame && address)
       return { match: '', name: name || textOf(found.CustName), mobile: mobile || textOf(found.CustMob) }
-    return { ...(!isSame && (name || mobile) && begunAnew(form, before)), ...taken(found) }
+    if (isSame || !(name || mobile)) return taken(found, form.address)
+    // An address that came with the customer before goes with them, whatever else stays.
+    const { fprovince, fcity } = form.begins
+    const gone = form.address === form.known ? { address: '', fprovince, fcity, fCounty: '' } : {}
+    const anew = { ...gone, ...(await begunAnew(here, { ...form, ...gone }, before)) }
+    return { ...anew, ...taken(found, { ...form, ...anew }.address) }
   })
 }

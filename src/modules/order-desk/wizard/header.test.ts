@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { AppWindow } from '@/host/windows'
 import { deviceStorage } from '@/phone/storage'
 import { anybodysDesk } from './desk'
 import { headerOf } from './header'
 
+vi.mock('@/host/dialogs', async (original) => ({ ...(await original<object>()), confirm: async () => true }))
 const draft = {
   name: '陈静怡',
   mobile: '13800002615',
@@ -26,12 +28,12 @@ test.each<[says: string, typed: Partial<typeof draft>, stays: boolean]>([
     true,
   ],
   ['another name and another number are the next customer’s', { name: '王敏', mobile: '13720001000' }, false],
-])('%s', (_, typed, stays) => {
+])('%s', async (_, typed, stays) => {
   const { form, begin, fill, leave } = headerOf(anybodysDesk())
   begin()
   for (const field of Object.entries(typed)) {
     fill(Object.fromEntries([field]), true)
-    leave()
+    await leave({} as AppWindow)
   }
   expect(form).toMatchObject({ ...draft, ...typed, ...(!stays && { address: '', fCommission: '', CustLink: '' }) })
 })

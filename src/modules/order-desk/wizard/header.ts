@@ -1,8 +1,10 @@
 import { shallowReactive } from 'vue'
 import { allStaff } from '@/business/lookup/organisation'
 import { toast } from '@/host/toast'
+import type { AppWindow } from '@/host/windows'
 import { lookUp } from '@/kit/lookup/lookup'
 import { textOf } from '@/kit/values'
+import { painted } from '@/phone/screen'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 import { sayWhy, tenant } from '@/server/request'
 import { untilGone } from '@/server/unwanted'
@@ -99,10 +101,14 @@ export function headerOf(desk: Desk) {
   }
 
   /** Whoever types another name and then another number has the next customer before them. */
-  function leave() {
-    const isOther = (key: 'name' | 'mobile') => !!former?.[key] && !form[key].startsWith(former[key])
-    if (!former || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
-    fill(begunAnew(form, former))
+  async function leave(here: AppWindow) {
+    const before = former
+    const isOther = (key: 'name' | 'mobile') => !!before?.[key] && !form[key].startsWith(before[key])
+    if (!before || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
+    former = undefined
+    // The tap that has left the field counts: no question lies over what was tapped before.
+    await painted()
+    fill(await begunAnew(here, form, before))
   }
 
   /** Most orders go to the region of the store; an address that stands there may lie elsewhere. */
