@@ -1,3 +1,4 @@
+import { plainMobile } from '@/phone/numbers'
 import type { OrderDraft } from '../records'
 import type { HeaderForm } from './headerRows'
 
@@ -16,7 +17,7 @@ const needed: { key: keyof OrderDraft | 'match'; says: string }[] = [
 
 /** What was typed to find one customer while another one stands there: the order would go to the wrong one. */
 const isUnmatched = ({ match, name, mobile }: HeaderForm) =>
-  !!match.trim() && ![name, mobile].some((known) => known.includes(match.trim()))
+  !!match.trim() && ![name, mobile].some((known) => known.includes(plainMobile(match.trim())))
 
 /** What is still missing, if anything is. The number on paper can follow that of the order. */
 export const whatIsMissing = (form: HeaderForm) =>
