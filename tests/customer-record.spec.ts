@@ -280,6 +280,10 @@ test('each kind of customer has their own page, and a refused list says so where
   await turnTo(app, '资料')
   await button(app, '修改资料').tap()
   await app.says('这个老客户不是您登记的，不能修改!')
+  buyer.seller = own(app).seller
+  await rest(app)
+  await button(app, '修改资料').tap()
+  await expect(app.window('customer_details_nav')).toBeVisible()
 })
 
 test('a customer is lost and won back, and their page turns over at once', async ({ app }) => {

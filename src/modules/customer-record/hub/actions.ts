@@ -1,6 +1,9 @@
 import { type CustomerCallee, callCustomer, messageCustomer } from '@/business/contact'
+import type { CustomerRecord } from '@/business/customer/records'
+import { toast } from '@/host/toast'
 import type { Opening } from '@/host/windows'
-import type { Action, RightStep } from '@/kit/action/action'
+import type { Action, RightStep, Step } from '@/kit/action/action'
+import { sayWhy, send } from '@/server/request'
 import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
@@ -8,15 +11,29 @@ const lost = '网络异常！'
 export const opens = (opening: (hub: Hub) => Opening): Action<Hub> => [{ guard: 1000 }, { open: opening }]
 const chosen = ({ datacode, custtype }: Hub) => ({ custcode: datacode, custType: custtype })
 
-/** Customers are changed only by the one who looks after them. */
-const isOthers = ({ record }: Hub) => record.JobNum?.toLowerCase() !== currentUser()?.UserID.toLowerCase()
+const isOwn = (record?: CustomerRecord) => record?.JobNum?.toLowerCase() === currentUser()?.UserID.toLowerCase()
+
+/** Customers are changed only by the one who looks after them, who may be another by now than the page says. */
+const onlyOwn = (refusal: string): Step<Hub> => ({
+  async does({ datacode: custcode, custtype: custType, record }, here) {
+    if (isOwn(record)) return true
+    const fields = { custcode, custType }
+    const reply = await here.awaits(
+      send<CustomerRecord[] | null>({ path: '/precustomer/getdetailbycustcode', method: 'GET', fields }),
+    )
+    if (reply.ok && isOwn(reply.data?.[0])) return true
+    if (reply.ok) toast(refusal)
+    else sayWhy(reply)
+    return false
+  },
+})
 
 export const edit = (
   form: 'customer_add' | 'customer_details_nav' | 'designer_add',
   right: RightStep,
   refusesOthers?: string,
 ): Action<Hub> => [
-  { stop: (hub) => isOthers(hub) && refusesOthers, frees: true },
+  ...(refusesOthers ? [onlyOwn(refusesOthers)] : []),
   { guard: 1000 },
   { lost, ...right },
   { open: (hub) => [form, chosen(hub)] },
