@@ -78,6 +78,7 @@ test.each([new Date(2026, 5, 18, 9, 41), new Date(2026, 2, 1, 8, 0), new Date(20
     const lying = stockOf(business).reduce((sum, { quantity }) => sum + quantity, 0)
     expect(lying).toBe(moved)
     expect(stockOf(business).filter(({ madeFor }) => madeFor).length).toBeGreaterThan(1)
+    expect(stockOf(business).filter(({ place, warehouse }) => place && !warehouse.places.includes(place))).toEqual([])
   },
 )
 

@@ -10,7 +10,7 @@ import { otherGoodsIn, otherGoodsOut } from './other-goods.ts'
 import { moveWithin, positionMoves } from './position-moves.ts'
 import type { Product } from './products.ts'
 import { purchaseOrders } from './purchase-orders.ts'
-import { type MadeFor, ownerOf, piecesOf, type StockLine, type StockPaper } from './stock-papers.ts'
+import { type MadeFor, ownerOf, piecesOf, placeOf, type StockLine, type StockPaper } from './stock-papers.ts'
 import { transfers } from './transfers.ts'
 import { type Place, type Warehouse, warehouseOf } from './warehouses.ts'
 
@@ -54,7 +54,9 @@ export const outgoing: [kind: string, papers: Records<StockPaper>][] = [
 const moved = (kind: string, paper: StockPaper, sign: 1 | -1, to?: Warehouse) =>
   paper.lines.map((line): Move => {
     const warehouse = to ?? line.warehouse ?? paper.warehouse
-    return { kind, paper, line, warehouse, quantity: sign * line.quantity }
+    // What arrives in another warehouse gets a place there.
+    const lying = to ? { ...line, place: placeOf(to, line.product) } : line
+    return { kind, paper, line: lying, warehouse, quantity: sign * line.quantity }
   })
 
 /** What the documents move that are locked, or those that aren't yet. */
