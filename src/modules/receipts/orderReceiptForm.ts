@@ -25,7 +25,7 @@ export default documentForm<OrderForm, Extras<'gathering_add'>>({
   pictures: billPictures,
   checks: [...pictureChecks, mayWrite],
   ...savePayBill<OrderForm>({
-    says: ({ adds }) => (adds ? '收款操作成功！！！' : '收款单修改成功！！！'),
+    says: ({ form, adds }) => `${form.PType}${adds ? '操作' : '单修改'}成功！！！`,
     alerts: true,
   }),
   saves: '确定',

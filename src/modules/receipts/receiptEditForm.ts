@@ -16,7 +16,7 @@ export default documentForm<OrderForm, Extras<'receipt_add'>>({
   changed: follows,
   checks: [mayWrite],
   ...savePayBill<OrderForm>({
-    says: ({ form }) => (form.SO ? '收款单修改成功！！！' : '客户预收款单修改成功！！！'),
+    says: ({ form }) => (form.SO ? `${form.PType}单修改成功！！！` : '客户预收款单修改成功！！！'),
     alerts: true,
   }),
   saves: '确定',
