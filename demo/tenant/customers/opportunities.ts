@@ -64,7 +64,12 @@ export const endpoints = (business: Business): Endpoint[] => {
     post('/precustomer/edit', ['FPreCode', 'CustCode', ...written], (said) => {
       const customer = customerBy(business, said.FPreCode, '0')
       if (!customer) return refused('该客户不存在！')
+      const { minutes } = customer
       write(business, customer, said)
+      const first = all(receptions)
+        .filter((one) => one.customer === customer)
+        .at(-1)
+      if (first?.minutes === minutes) first.minutes = customer.minutes
       return ok(null, '修改意向客户成功！')
     }),
   ]
