@@ -41,14 +41,17 @@ test('an order of today is in the totals, the ranking and the progress of its da
   expect(answer('/SalePlan/GetSalePlanCollectList', plan)[0]).toMatchObject({ fsalerankingNum: '第 1 名' })
 })
 
-test('an order counts as unpaid until its receipts cover it', () => {
+test('an order counts as unpaid until confirmed receipts cover it', () => {
   const { business, answer, me } = open()
   const waiting = () => answer('/Order/GetNoAllPayedSONeedSend', {})[0].fthismonth
   const order = business.all(orders).find((one) => isFor(me, one) && due(one, 'fmonth', me, business)) as Order
   const before = waiting()
   const [receipt] = business.all(receipts)
-  const amount = orderTotal(order) - paidFor(business, order)
-  business.all(receipts).push({ ...(receipt as Receipt), order, amount })
+  const amount = orderTotal(order) - paidFor(business, order, true)
+  const paid = { ...(receipt as Receipt), order, amount, locked: false }
+  business.all(receipts).push(paid)
+  expect(waiting()).toBe(before)
+  paid.locked = true
   expect(waiting()).toBe(before - 1)
 })
 

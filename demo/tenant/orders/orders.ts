@@ -24,7 +24,7 @@ export const due: Filter<Order> = (order, value, _me, business) => {
     fmonth: period(now, '3', 0),
   }[value]
   if (!time) throw new Misuse(`sWhereFilter is "${value}"`)
-  return !order.finished && within(order.due, time) && paidFor(business, order) < orderTotal(order)
+  return !order.finished && within(order.due, time) && paidFor(business, order, true) < orderTotal(order)
 }
 
 /** Receipts count once they are locked. */
