@@ -19,8 +19,8 @@ interface UserForm extends AccountFlags, Record<(typeof texts)[number], string> 
   isNew: boolean
   /** A new user's. */
   password: string
-  /** The codes of the user's roles, joined by "|". */
-  roles: string
+  /** The codes of the user's roles; servers tell a single empty one where there is none. */
+  roles: string[]
   roleNames: string
   grid: RightsGrid
   /** What the server keeps of the user and this form doesn't show, such as the password. */
@@ -51,10 +51,12 @@ const roles: FieldChooser<Role, UserForm> = {
     field('', ({ GroupName, GroupID }) => joined`${GroupName}（${GroupID}）`),
     field('', 'GroupDesc', { wide: true }),
   ],
-  marked: ({ GroupID }, { roles }) => roles.split('|').includes(textOf(GroupID)),
+  marked: ({ GroupID }, { roles }) => roles.includes(textOf(GroupID)),
   fillsAll(chosen, form) {
-    const roles = chosen.map(({ GroupID }) => GroupID).join('|')
-    return roles === form.roles ? {} : { roles, roleNames: chosen.map(({ GroupName }) => GroupName).join() }
+    const roles = chosen.map(({ GroupID }) => textOf(GroupID))
+    return roles.join() === form.roles.join()
+      ? {}
+      : { roles, roleNames: chosen.map(({ GroupName }) => GroupName).join() }
   },
 }
 
@@ -74,7 +76,7 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
       ...(user ? flagsOf(user) : { userLock: false, fRetrievalCtrl: false, fOnlyForSend: false, UseWeb: true }),
       isNew: !user,
       password: '',
-      roles: textOf(held?.GroupID),
+      roles: user ? textOf(held?.GroupID).split('|') : [],
       roleNames: textOf(held?.GroupName),
       grid: gridOf(Item as StoreOrBrand[]),
     }
@@ -147,7 +149,7 @@ export default documentForm<UserForm, Partial<Extras<'UserRights_modify'>>, Part
         UseWeb: Number(form.UseWeb),
       },
       struserItem: sentLines(form.grid),
-      strUserAuthor: form.roles ? form.roles.split('|').map((GroupID) => ({ GroupID })) : [],
+      strUserAuthor: form.roles.map((GroupID) => ({ GroupID })),
     }),
   }),
   // Who isn't offered any more has become a user.
