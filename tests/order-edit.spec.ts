@@ -120,10 +120,8 @@ test('one amount for all goods is the sum of the lines that are sent', async ({ 
   expect(orderTotal(order)).toBe(12999.99 + order.freight)
 })
 
-test('a discount beyond one’s own is granted by code, for the order as it was refused', async ({ app }) => {
-  const order = await editOrder(app, 'sales')
-  await turnTo(app, '费用')
-  await type(app, '折扣 %', '70')
+/** Has a discount granted that is beyond one’s own. */
+async function askForDiscount(app: App) {
   await button(app, '确定').tap()
   await expect(app.top).toContainText('您最低只能打8.8折')
   await button(app, /^授权用户/).tap()
@@ -134,12 +132,27 @@ test('a discount beyond one’s own is granted by code, for the order as it was 
   const [code] = app.demo.business.all(discountCodes)
   await app.top.getByRole('textbox', { name: '授权码' }).fill(code?.code ?? '')
   await rest(app)
+}
+
+test('a discount beyond one’s own is granted by code, for the order as it was refused', async ({ app }) => {
+  const order = await editOrder(app, 'sales')
+  await turnTo(app, '费用')
+  await type(app, '折扣 %', '70')
+  await askForDiscount(app)
+  // A colleague has added goods until the code came.
+  const [line] = order.lines as [OrderLine]
+  order.lines.push({ ...line, id: 99, quantity: 7, amount: 7 * line.price })
+  await button(app, '授权').tap()
+  await app.says('订单刚被他人修改，已合并到这里，请核对后再提交')
+  await rest(app)
+  await askForDiscount(app)
   await button(app, '授权').tap()
   await expect(form(app)).toHaveCount(0)
   const sent = app.sent(savePath).map(({ fields }) => JSON.parse(fields.strOrder ?? ''))
-  expect(sent.map(({ strNoCheckDiscount }) => strNoCheckDiscount)).toEqual(['', 'nocheckdiscount'])
-  expect({ ...sent[1], strNoCheckDiscount: '' }).toEqual(sent[0])
+  expect(sent.map(({ strNoCheckDiscount }) => strNoCheckDiscount)).toEqual(['', '', 'nocheckdiscount'])
+  expect({ ...sent[2], strNoCheckDiscount: '' }).toEqual(sent[1])
   expect(order.lines.find(({ special, gift }) => !special && !gift)?.discount).toBe(70)
+  expect(order.lines.map(({ quantity }) => quantity)).toContain(7)
 })
 
 test('an order that two people change at the same time keeps the goods of both', async ({ app }) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { OrderDetail } from '@/business/order/records'
 import { goesOut, isRefused, joined } from './colleagues'
 import { type EditedLine, editedOrder } from './order'
-import { withLines } from './prices'
+import { withDiscount, withLines } from './prices'
 
 const line = (fid: number, famount: number) => ({ fid, Ffgcode: `P${fid}`, FStdUp: famount, FQty: 1, famount })
 const read = (item: object[], how: object = {}) => {
@@ -26,6 +26,14 @@ test('what a colleague has changed meanwhile joins what was changed here', () =>
     [0, 40],
   ])
   expect(joined(order, now)).toMatchObject({ TotalAmount: '1090.00', lines: now.lines })
+})
+
+test('a line that two people have changed has the price of one and the pieces of the other', () => {
+  const table = { ...line(1, 100), FOrderUp: 100 }
+  const order = read([table])
+  const here = { ...order, ...withDiscount({ ...order, Discount: '85' }) }
+  const now = read([{ ...table, FQty: 3, famount: 300 }])
+  expect(joined(here, now).lines).toMatchObject([{ FQty: 3, FOrderUp: '85.00', famount: '255.00' }])
 })
 
 test('goods that a save without an answer has added are there once, beside those of a colleague', () => {

@@ -78,24 +78,23 @@ export function joined(order: EditedOrder, now: EditedOrder): EditedOrder {
 }
 
 /**
- * Whether an order can go out as it stands here. What a colleague has changed since it was read joins what was changed
- * here, to be looked at first: nobody's goods are lost. Where all of this is stored already, there is nothing to look at.
+ * The order as it can go out. What a colleague has changed since it was read joins what was changed here, to be looked at
+ * first: nobody's goods are lost. Where all of this is stored already, there is nothing to look at. Answers false where
+ * there is, and nothing where the order can't be read.
  */
-export async function mayGoOut(order: EditedOrder, here: AppWindow, joins = () => {}): Promise<boolean> {
+export async function whatGoesOut(order: EditedOrder, here: AppWindow): Promise<EditedOrder | false | undefined> {
   const reply = await send<OrderDetail>(orderRequest(order.SO))
   const now = reply.ok ? editedOrder(reply.data) : undefined
   if (!reply.ok) sayWhy(reply)
   else if (!now) toast('没有找到该记录')
-  if (!now) return false
+  if (!now) return
   if (isSame(saveOf(now), saveOf(order.stored))) {
     goesOut(order)
-    return true
+    return order
   }
-  const isThere = isSame(saveOf(now), saveOf(joined(order, now)))
+  const both = joined(order, now)
   here.run('joined', [now])
-  if (!isThere) {
-    joins()
-    toast('订单刚被他人修改，已合并到这里，请核对后再提交')
-  }
-  return isThere
+  if (isSame(saveOf(now), saveOf(both))) return both
+  toast('订单刚被他人修改，已合并到这里，请核对后再提交')
+  return false
 }

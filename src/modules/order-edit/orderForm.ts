@@ -13,7 +13,7 @@ import { documentForm } from '@/kit/form/documentForm'
 import { required } from '@/kit/form/required'
 import { type Refusal, sayWhy, send } from '@/server/request'
 import Pencil from '~icons/ph/pencil-simple'
-import { goesOut, isRefused, joined, mayGoOut, orderRequest } from './colleagues'
+import { goesOut, isRefused, joined, orderRequest, whatGoesOut } from './colleagues'
 import { headerRows } from './headerRows'
 import LineGoods from './LineGoods.vue'
 import { type EditedLine, type EditedOrder, editedOrder } from './order'
@@ -42,22 +42,21 @@ async function leadOn(refusal: Refusal, { form }: Filled<EditedOrder>, here: App
     refreshPage()
     return false
   }
-  let isJoined = false
-  const isDone = await authoriseDiscount(here, discountToSave(refusal, form), async () => {
+  let isStored = false
+  await authoriseDiscount(here, discountToSave(refusal, form), async () => {
     // It takes minutes to get a code: what a colleague has changed meanwhile is looked at first, without the dialog.
-    const mayGo = await mayGoOut(form, here, () => {
-      isJoined = true
-    })
-    if (!mayGo) return isJoined
-    goesOut(form)
-    const reply = await send(saveOf({ ...form, strNoCheckDiscount: 'nocheckdiscount' }))
+    const order = await whatGoesOut(form, here)
+    if (!order) return order === false
+    goesOut(order)
+    const reply = await send(saveOf({ ...order, strNoCheckDiscount: 'nocheckdiscount' }))
     if (!reply.ok) sayWhy(reply)
-    if (!reply.ok && !reply.failure) isRefused(form)
+    if (!reply.ok && !reply.failure) isRefused(order)
     // It may be saved although the reply got lost: the order's page then shows it.
     if (reply.failure) refreshPage()
-    return reply.ok
+    isStored = reply.ok
+    return isStored
   })
-  return isDone && !isJoined
+  return isStored
 }
 
 export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
@@ -120,7 +119,7 @@ export default documentForm<EditedOrder, Extras<'order_add'>, OrderDetail>({
     required('CUser', '销售员不能为空！！！', isMissing),
     required('SCSo', '手工单号不能为空！！！', isMissing),
     required('CustSendAddress', '地址不能为空！！！', isMissing),
-    { does: ({ form }, here) => mayGoOut(form, here) },
+    { does: async ({ form }, here) => !!(await whatGoesOut(form, here)) },
   ],
   offers: { joined },
   save: ({ form }) => saveOf(form),
