@@ -62,12 +62,23 @@ test('a line is edited, products are added, the discount changes, and the order�
   await expect(app.window('order_details')).toContainText(orderTotal(order).toFixed(2))
 })
 
-test('a line that is confirmed as it stands changes nothing: back closes the order’s form at once', async ({ app }) => {
-  await editOrder(app, 'manager')
+/** Types what all goods are to come to. */
+async function changeTotal(app: App, total: string) {
+  const amount = app.top.getByRole('textbox', { name: '请输入金额' })
+  await tapUntil(form(app).getByText('产品金额').locator('..').getByRole('button'), amount)
+  await expect(amount).toBeFocused()
+  await app.page.keyboard.type(total)
+  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+}
+
+test('what is confirmed as it stands changes nothing: back closes the order’s form at once', async ({ app }) => {
+  const order = await editOrder(app, 'manager')
   await tapUntil(button(app, '修改').first(), app.top.getByRole('textbox', { name: '数量' }))
   await rest(app)
   await button(app, '确定').tap()
   await expect(app.top).toContainText('添加产品')
+  await changeTotal(app, String(orderTotal(order) - order.freight))
+  await expect(form(app)).not.toContainText('修改总金额')
   await app.back()
   await expect(form(app)).toHaveCount(0)
 })
@@ -108,11 +119,7 @@ test('an order whose products are all exchanged keeps its discount', async ({ ap
 
 test('one amount for all goods is the sum of the lines that are sent', async ({ app }) => {
   const order = await editOrder(app, 'manager', ({ lines }) => lines.every(({ special, gift }) => !special && !gift))
-  const amount = app.top.getByRole('textbox', { name: '请输入金额' })
-  await tapUntil(form(app).getByText('产品金额').locator('..').getByRole('button'), amount)
-  await expect(amount).toBeFocused()
-  await app.page.keyboard.type('12999.99')
-  await app.top.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await changeTotal(app, '12999.99')
   await expect(form(app)).toContainText('12999.99')
   await rest(app)
   await button(app, '确定').tap()

@@ -74,11 +74,15 @@ interface Asking {
   special?: number
 }
 
-/** Asks what the goods are to come to. Whoever gives up learns as well why they can't be changed. */
+/**
+ * Asks what the goods are to come to; nothing where that stays as it is. Whoever gives up learns as well why they can't be
+ * changed.
+ */
 export async function askTotal(here: AppWindow, lines: PricedLine[], { former, title, base, special }: Asking) {
   const kept = special ?? amountOf(lines.filter(isSpecial))
   const refuses = (entered: string) => whyFixed(lines, base) ?? whyRefused(entered, kept)
-  const total = await overlay<string>(here, TotalDialog, { title, former, refuses })
-  if (total) return Number(roundDouble(Number(total)))
+  const entered = await overlay<string>(here, TotalDialog, { title, former, refuses })
+  const total = Number(roundDouble(Number(entered)))
+  if (entered && total !== Number(former)) return total
   toast(whyFixed(lines, base) ?? '')
 }

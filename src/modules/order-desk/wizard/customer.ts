@@ -12,11 +12,15 @@ import type { HeaderForm } from './headerRows'
  */
 export async function begunAnew(here: AppWindow, form: HeaderForm, before: HeaderForm): Promise<Partial<OrderDraft>> {
   const { name, mobile, Jx_fSCSoAsSO, ...begins } = form.begins
+  const { fprovince, fcity, store, UserComCode } = begins
+  // An address that came with the customer before goes with them, as does their store, whatever else stays.
+  const gone = form.address === form.known && { address: '', fprovince, fcity, fCounty: '', store, UserComCode }
+  const now = { ...form, ...gone }
   const names = Object.keys(begins) as (keyof typeof begins)[]
-  const stale = names.filter((key) => form[key] === before[key] && form[key] !== begins[key])
+  const stale = names.filter((key) => now[key] === before[key] && now[key] !== begins[key])
   const question = { message: '已填的订单资料是上一位客户的吗？', yes: '是，清空', no: '不是，保留' }
-  if (!stale.length || !(await confirm(here, question))) return {}
-  return Object.fromEntries(stale.map((key) => [key, begins[key]]))
+  const isStale = stale.length && (await confirm(here, question))
+  return { ...gone, ...(isStale && Object.fromEntries(stale.map((key) => [key, begins[key]]))) }
 }
 
 /** An address that is known tells its region itself; the one that stands there stays. */
@@ -39,10 +43,7 @@ export function matchCustomer(form: HeaderForm, here: AppWindow) {
     if (isSame && address)
       return { match: '', name: name || textOf(found.CustName), mobile: mobile || textOf(found.CustMob) }
     if (isSame || !(name || mobile)) return taken(found, form.address)
-    // An address that came with the customer before goes with them, whatever else stays.
-    const { fprovince, fcity } = form.begins
-    const gone = form.address === form.known ? { address: '', fprovince, fcity, fCounty: '' } : {}
-    const anew = { ...gone, ...(await begunAnew(here, { ...form, ...gone }, before)) }
+    const anew = await begunAnew(here, form, before)
     return { ...anew, ...taken(found, { ...form, ...anew }.address) }
   })
 }

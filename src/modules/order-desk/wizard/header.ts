@@ -4,7 +4,6 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { lookUp } from '@/kit/lookup/lookup'
 import { textOf } from '@/kit/values'
-import { painted } from '@/phone/screen'
 import { deviceStorage, storedRecord } from '@/phone/storage'
 import { sayWhy, tenant } from '@/server/request'
 import { untilGone } from '@/server/unwanted'
@@ -104,10 +103,9 @@ export function headerOf(desk: Desk) {
   async function leave(here: AppWindow) {
     const before = former
     const isOther = (key: 'name' | 'mobile') => !!before?.[key] && !form[key].startsWith(before[key])
-    if (!before || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
+    // What has come up over the field asks itself, or waits for its own answer.
+    if (!before || here.front || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
     former = undefined
-    // The tap that has left the field counts: no question lies over what was tapped before.
-    await painted()
     fill(await begunAnew(here, form, before))
   }
 
