@@ -97,6 +97,11 @@ test('while a month is being closed nobody writes a stock document', async ({ ap
   await tap(app, '开始')
   await expect(app.top.getByRole('button', { name: '全部结转' })).toBeVisible()
   await rest(app)
+  // Whoever left it so would hold up all warehouses.
+  await app.back()
+  await expect(app.top.getByRole('dialog')).toContainText('可能尚未结束')
+  await tap(app, '取消')
+  await rest(app)
   const close = async () => {
     await tap(app, '全部结转')
     await tap(app, '确定')

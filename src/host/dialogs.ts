@@ -57,7 +57,7 @@ export function overlay<Answer>(
   here: AppWindow,
   component: Component,
   props: object = {},
-  manner: Pick<Overlay, 'stays' | 'beside' | 'keeps'> = {},
+  manner: Pick<Overlay, 'stays' | 'beside'> = {},
 ) {
   return new Promise<Answer | undefined>((resolve) => {
     if (!here.isOpen) return resolve(undefined)

@@ -63,8 +63,6 @@ export interface Overlay {
   beside?: boolean
   /** Somebody has typed into it. */
   isTyped?: boolean
-  /** What was typed is there again when it's opened anew. */
-  keeps?: boolean
 }
 
 const stillSaving = '正在提交，请稍候'
@@ -191,7 +189,7 @@ export class AppWindow {
   pressBack() {
     const top = this.overlays.at(-1)
     if (top) {
-      if (top.isTyped && !top.keeps && !top.saving) this.asksToLeave(() => this.answer(top))
+      if (top.isTyped && !top.saving) this.asksToLeave(() => this.answer(top))
       else if (!top.stays) this.answer(top)
     } else if (!this.closeWithin?.()) this.leave()
   }

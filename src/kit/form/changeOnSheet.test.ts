@@ -24,7 +24,7 @@ test('a change that waits for what is still on its way can’t be given up and g
   let come = () => {}
   bringing(here, new Promise<void>((done) => (come = done)))
   const store = vi.fn(async () => true)
-  const changing = changeOnSheet(here, { title: '派单', record: '1', rows: [], stored: {}, store })
+  const changing = changeOnSheet(here, { title: '派单', rows: [], stored: {}, store })
   await nextTick()
   tap('确定')
   tap('取消')
@@ -33,31 +33,24 @@ test('a change that waits for what is still on its way can’t be given up and g
   expect([await changing, store.mock.calls.length, here.overlays.length]).toEqual([true, 1, 0])
 })
 
-test('what was typed stands there again after back, but for what others have changed since; after 取消 nothing does', async () => {
-  const change = (stored: { driver: string; car: string }) =>
-    changeOnSheet(here, {
-      ...{ title: '派单', record: '1', stored, store: async () => true },
-      rows: [
-        { label: '司机', key: 'driver', as: 'text' },
-        { label: '车牌', key: 'car', as: 'text' },
-      ],
+test('back asks before a choice goes, and what is gone doesn’t come back', async () => {
+  const change = async () => {
+    const row = { label: '司机', key: 'driver', as: 'text' } as const
+    const changing = changeOnSheet(here, {
+      title: '派单',
+      rows: [row],
+      stored: { driver: '' },
+      store: async () => true,
     })
-  /** Those of the newest sheet. */
-  const fields = () => [...document.querySelectorAll('input')].slice(-2)
-  const first = change({ driver: '', car: '' })
-  await nextTick()
-  fields().forEach((field, index) => {
-    field.value = ['罗师傅', '粤B1'][index] ?? ''
-    field.dispatchEvent(new Event('input'))
-  })
+    await nextTick()
+    return { changing, field: [...document.querySelectorAll('input')].at(-1) as HTMLInputElement }
+  }
+  const { changing, field } = await change()
+  field.value = '罗师傅'
+  field.dispatchEvent(new Event('input'))
   here.pressBack()
-  expect(await first).toBe(false)
-  const second = change({ driver: '郑师傅', car: '' })
-  await nextTick()
-  expect(fields().map(({ value }) => value)).toEqual(['郑师傅', '粤B1'])
-  tap('取消')
-  await second
-  change({ driver: '郑师傅', car: '' })
-  await nextTick()
-  expect(fields().map(({ value }) => value)).toEqual(['郑师傅', ''])
+  expect(here.overlays).toHaveLength(2)
+  here.front?.done(true)
+  expect(await changing).toBe(false)
+  expect((await change()).field.value).toBe('')
 })

@@ -70,13 +70,14 @@ export function dispatch(row: Delivery, here: AppWindow) {
       strStoOutNo: row.stkOutNo,
       strdispatchItem: JSON.stringify(dispatch),
     })
+    // Without a reply they may be stored all the same.
+    if (reply.ok || reply.failure) storedDates.set(here, { ...dates, [row.stkOutNo]: { installTime, endTime } })
     if (!reply.ok) {
       sayWhy(reply, lost)
       return false
     }
     toast(reply.message)
-    storedDates.set(here, { ...dates, [row.stkOutNo]: { installTime, endTime } })
     return true
   }
-  return changeOnSheet(here, { title: '配送派单', record: row.stkOutNo, rows, stored, store })
+  return changeOnSheet(here, { title: '配送派单', rows, stored, store })
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Amounts, ofOffsets, ofOrders, ofTyping, prepaidOffset, prepaidOrder } from './amounts'
-import type { OffsetOrderLine, PaymentOrderLine, PrepaymentRow } from './records'
+import type { Amount, OffsetOrderLine, PaymentOrderLine, PrepaymentRow } from './records'
 
 const none: Amounts = {
   PayTotalAmount: '',
@@ -92,12 +92,13 @@ test('a change of what prepayments pay leaves a typed payment alone', () => {
 })
 
 const prepayment = { fFCbillNo: 'YF1', fpreAmount: 900, fUnrelationedAmount: 500 } as PrepaymentRow
-test.each([
+test.each<[left: number, gets: Amount, takes: Amount, before?: string]>([
   [500, 300, 300],
   [200, '300.00', 200],
   [300, '300.00', '300.00'],
-])('of a prepayment with %s left, an order that gets %s takes %s', (fUnrelationedAmount, PayAmount, taken) => {
-  expect(prepaidOrder({ ...prepayment, fUnrelationedAmount }, { PayAmount })).toEqual({
+  [200, 500, 500, 'YF1'],
+])('of a prepayment with %s left, an order that gets %s takes %s', (fUnrelationedAmount, PayAmount, taken, before) => {
+  expect(prepaidOrder({ ...prepayment, fUnrelationedAmount }, { PayAmount, fFCbillNo: before })).toEqual({
     fFCbillNo: 'YF1',
     fpreAmount: 900,
     frelationAmount: taken,

@@ -1,5 +1,5 @@
 import { roundDecimal, shareOf, subtract, sumOf } from '@/kit/money'
-import type { Amount, OffsetOrderLine, PaymentOrderLine, PrepaymentRow } from './records'
+import type { Amount, OffsetOrderLine, PaymentOrderLine, PrepaidPart, PrepaymentRow } from './records'
 
 /** The amounts of a payment and of its lines. Each change of one has others follow. */
 export interface Amounts {
@@ -73,14 +73,18 @@ export function ofTyping(amounts: Amounts, key: string): Partial<Amounts> | unde
     }
 }
 
-/** A prepayment pays as much of an order as is left of it, and no more than is paid now. */
+/**
+ * A prepayment pays as much of an order as is left of it, and no more than is paid now. One that stands there is chosen
+ * again where it pays more than that: what is left of it comes on top of what this payment has taken already.
+ */
 export const prepaidOrder = (
   { fFCbillNo, fpreAmount, fUnrelationedAmount }: PrepaymentRow,
-  { PayAmount }: Pick<PaymentOrderLine, 'PayAmount'>,
+  { PayAmount, fFCbillNo: before }: Pick<PaymentOrderLine, 'PayAmount'> & Partial<PrepaidPart>,
 ) => ({
   fFCbillNo,
   fpreAmount,
-  frelationAmount: Number(fUnrelationedAmount) < Number(PayAmount) ? fUnrelationedAmount : PayAmount,
+  frelationAmount:
+    fFCbillNo !== before && Number(fUnrelationedAmount) < Number(PayAmount) ? fUnrelationedAmount : PayAmount,
 })
 
 /** For another order the server says how much; all that is left where it doesn't. */

@@ -52,7 +52,6 @@ export const changeAttributes: Action<Order> = [
     edit: (order, here) =>
       changeOnSheet(here, {
         title: '跟单属性',
-        record: order.number,
         rows,
         stored: attributesOf(order),
         store: (attributes) => store(order.number, attributes),
