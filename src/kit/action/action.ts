@@ -20,8 +20,11 @@ export type Step<D> =
    * cancels goes on with that.
    */
   | { prompt: string; title?: string; into: Extract<keyof D, string> }
-  /** Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. */
-  | ({ ask: (doc: D, asked: unknown) => Request; needs?: 'OK' } & Refusals)
+  /**
+   * Asks the server for its consent or for what the next steps need, or tells it something: only a refusal is said. Nothing
+   * goes out where there is no request.
+   */
+  | ({ ask: (doc: D, asked: unknown) => Request | undefined; needs?: 'OK' } & Refusals)
   /**
    * Tells the server to do it. What it answers is said, whether it agreed or not; `says` in place of its consent. Whatever
    * it didn't agree to is read anew.

@@ -222,7 +222,9 @@ type ServerStep<D> = Extract<Step<D>, { ask: unknown } | { send: unknown }>
 async function askServer<D>(step: ServerStep<D>, doc: D, ground: Ground, course: Course): Promise<Outcome> {
   const { here } = ground
   const tells = 'send' in step
-  const sending = send(tells ? step.send(doc, course.asked) : step.ask(doc, course.asked))
+  const request = tells ? step.send(doc, course.asked) : step.ask(doc, course.asked)
+  if (!request) return 'on'
+  const sending = send(request)
   if (tells) course.hasSent = true
   const reply = await (tells ? here.staysFor(here.awaits(sending)) : answerOf(sending, ground, course))
   if (!tells && !course.isWanted()) return 'free'

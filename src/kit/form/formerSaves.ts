@@ -46,7 +46,6 @@ export function formerSaves<F extends object, Extras, Loaded>(
   function turnInto(saved: Saved<F>, known: Partial<F>) {
     Object.assign(saved.form, known)
     saved.adds = false
-    latestInput = input
     return true
   }
 
@@ -99,9 +98,9 @@ export function formerSaves<F extends object, Extras, Loaded>(
     isInDoubt: () => added === 'perhaps',
 
     /** Whether a save may go out. One that only goes on where the last came to a halt has been asked about. */
-    async mayGoOut(saved: Saved<F>, goesOn: boolean) {
+    async mayGoOut(saved: Saved<F>, goesOn: boolean, putIn: string) {
       const isAgain = saved.adds && added !== 'no' && !goesOn
-      input = JSON.stringify(saved.form)
+      input = putIn
       const question = isUnsure || isAgain ? readsAgain?.request(saved) : undefined
       if (!readsAgain || !question) return !isAgain || mayAddAgain(saved)
       const isThere = await findStored(saved, question, (data) => readsAgain.fills(data, saved.form))
@@ -115,10 +114,10 @@ export function formerSaves<F extends object, Extras, Loaded>(
     async send({ adds, form }: Saved<F>, request: Request) {
       if (adds) keepDoubt(true)
       const reply = await send(request)
+      if (reply.ok || isLost(reply)) latestInput = input
       if (adds && (reply.ok || isLost(reply))) {
         added = reply.ok ? 'surely' : 'perhaps'
         latest = form
-        latestInput = input
         found = undefined
       }
       keepDoubt(added === 'perhaps')

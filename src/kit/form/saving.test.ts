@@ -172,6 +172,25 @@ test.each([
   },
 )
 
+test('a correction that was refused may be meant for another record after all', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  answers['/guest/find'] = { code: -200, message: '', data: { number: 'G1' } }
+  answers['/guest/edit'] = { code: -1, message: '该记录不存在！', data: null }
+  const { save } = formWith({ stays: true, ...found })
+  here.holdsInput('form', () => true)
+  await save()
+  vi.setSystemTime(Date.now() + 1000)
+  guest = { ...guest, name: '王敏慧' }
+  for (const way of [0, 1]) {
+    const saved = save()
+    await vi.waitFor(() => expect(here.overlays).toHaveLength(1))
+    const sheet = here.overlays[0] as Overlay
+    sheet.done((sheet.props as { choices: object[] }).choices[way])
+    await saved
+  }
+  expect(names()).toEqual(['add 王敏', 'find 王敏', 'edit 王敏慧', 'add 王敏慧'])
+})
+
 test('a new record without a reply that nothing else looks like is changed where it is found', async () => {
   const { save } = formWith({ ...found, findsAdded: { ...found.findsAdded, isDistinct: () => true } })
   answers = { '/guest/find': { code: -200, data: { number: 'G1' } }, '/guest/edit': { code: -200, message: '已修改' } }

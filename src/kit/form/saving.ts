@@ -131,8 +131,9 @@ export function savingOf<F extends object, Extras, Loaded>(
     const saved = isReady ? await checked() : undefined
     if (!saved) return
     isSealed.value = closes(saved.adds)
-    const isThere = begun?.input === inputOf(saved)
-    const mayGoOut = () => former.mayGoOut(saved, isThere)
+    const putIn = inputOf(saved)
+    const isThere = begun?.input === putIn
+    const mayGoOut = () => former.mayGoOut(saved, isThere, putIn)
     if (!(await run([{ guard: 'untilReply' }, { does: mayGoOut }], saved, ground))) return
     const input = inputOf(saved)
     if (isThere && begun) {

@@ -68,7 +68,9 @@ export const addedFollowUp: FormDefinition<FollowUpForm>['findsAdded'] = {
   request: ({ FPreCode: fPreCode }) => ({ path: '/precustfollow/getlist', method: 'GET', fields: { fPreCode } }),
   fills(reply, added) {
     const told = rowsIn<FollowUpRow>(reply).find(
-      (row) => getDateTimeByFmt(row.STime) === added.STime && saysSame(row, added, ['FollowType', 'Follow', 'Anser']),
+      (row) =>
+        getDateTimeByFmt(row.STime) === added.STime &&
+        saysSame({ ...row, Images: row.followImages }, added, ['FollowType', 'Follow', 'Anser', 'Images']),
     )
     return told && { fId: String(told.FID) }
   },

@@ -1,9 +1,7 @@
 import { type CustomerCallee, callCustomer, messageCustomer } from '@/business/contact'
 import type { CustomerRecord } from '@/business/customer/records'
-import { toast } from '@/host/toast'
 import type { Opening } from '@/host/windows'
-import type { Action, RightStep, Step } from '@/kit/action/action'
-import { sayWhy, send } from '@/server/request'
+import type { Action, RightStep } from '@/kit/action/action'
 import { currentUser } from '@/server/session'
 import { codesOf, followUpCodes, type Hub } from './hub'
 
@@ -14,26 +12,23 @@ const chosen = ({ datacode, custtype }: Hub) => ({ custcode: datacode, custType:
 const isOwn = (record?: CustomerRecord) => record?.JobNum?.toLowerCase() === currentUser()?.UserID.toLowerCase()
 
 /** Customers are changed only by the one who looks after them, who may be another by now than the page says. */
-const onlyOwn = (refusal: string): Step<Hub> => ({
-  async does({ datacode: custcode, custtype: custType, record }, here) {
-    if (isOwn(record)) return true
-    const fields = { custcode, custType }
-    const reply = await here.awaits(
-      send<CustomerRecord[] | null>({ path: '/precustomer/getdetailbycustcode', method: 'GET', fields }),
-    )
-    if (reply.ok && isOwn(reply.data?.[0])) return true
-    if (reply.ok) toast(refusal)
-    else sayWhy(reply)
-    return false
+const onlyOwn = (refusal: string): Action<Hub> => [
+  {
+    ask: (hub) =>
+      isOwn(hub.record) ? undefined : { path: '/precustomer/getdetailbycustcode', method: 'GET', fields: chosen(hub) },
   },
-})
+  {
+    stop: ({ record }, found) => !isOwn(record) && !isOwn((found as CustomerRecord[] | null)?.[0]) && refusal,
+    frees: true,
+  },
+]
 
 export const edit = (
   form: 'customer_add' | 'customer_details_nav' | 'designer_add',
   right: RightStep,
   refusesOthers?: string,
 ): Action<Hub> => [
-  ...(refusesOthers ? [onlyOwn(refusesOthers)] : []),
+  ...(refusesOthers ? onlyOwn(refusesOthers) : []),
   { guard: 1000 },
   { lost, ...right },
   { open: (hub) => [form, chosen(hub)] },
