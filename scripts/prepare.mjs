@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import * as zlib from 'node:zlib'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 /** Where the built app and demo lie. */
@@ -33,8 +34,9 @@ function install() {
 
 /** Builds the app and the demo business when anything that they are made of has changed, with the packages they need. */
 export function build() {
-  if (process.versions.node.localeCompare('20.19', 'en', { numeric: true }) < 0) {
-    console.error(`This needs Node 20.19 or newer. Here is ${process.versions.node}.`)
+  // The newest thing that is asked of Node: the first versions of 20 and 22 lack it.
+  if (!('crc32' in zlib)) {
+    console.error(`This needs Node 20.19, 22.12 or newer. Here is ${process.versions.node}.`)
     process.exit(1)
   }
   install()

@@ -185,6 +185,18 @@ test.describe('with a server in trouble the page stays usable', () => {
       await expect(app.tab('工作')).toBeVisible()
     })
 
+  test('until somebody types their password', async ({ app }) => {
+    const { page, demo } = app
+    demo.answer('/user/GetNewVersion', 'no connection')
+    await app.remember('manager')
+    await app.start()
+    await page.getByLabel(passwordPrompt).waitFor()
+    await expect.poll(() => app.sent('/user/GetNewVersion')).toHaveLength(1)
+    demo.answer('/user/GetNewVersion', undefined)
+    await typePassword(app, '888')
+    await expect(app.window('index')).toBeVisible()
+  })
+
   test('telling nobody who drives', async ({ app }) => {
     const { page, demo } = app
     await app.remember('driver')
