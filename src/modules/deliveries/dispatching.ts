@@ -4,6 +4,7 @@ import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { changeOnSheet } from '@/kit/form/changeOnSheet'
 import type { Row } from '@/kit/form/definition'
+import { isLost } from '@/kit/form/formerSaves'
 import { textOf } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
 import { isDispatched, stateText } from './dispatch'
@@ -70,8 +71,8 @@ export function dispatch(row: Delivery, here: AppWindow) {
       strStoOutNo: row.stkOutNo,
       strdispatchItem: JSON.stringify(dispatch),
     })
-    // Without a reply they may be stored all the same.
-    if (reply.ok || reply.failure) storedDates.set(here, { ...dates, [row.stkOutNo]: { installTime, endTime } })
+    // Where the reply got lost, they may be stored all the same.
+    if (reply.ok || isLost(reply)) storedDates.set(here, { ...dates, [row.stkOutNo]: { installTime, endTime } })
     if (!reply.ok) {
       sayWhy(reply, lost)
       return false
