@@ -70,6 +70,27 @@ test('whoever is looked up again keeps their complaint; another customer has ano
   }
 })
 
+test('what a complaint is about stays when its delivery note is chosen again, which lacks some of it', async ({
+  app,
+}) => {
+  const { all } = app.demo.business
+  const delivery = all(deliveries).find(({ order, lines }) => order && order.lines.length > lines.length)
+  const complaint = all(afterSalesCases).find(({ locked, finished }) => !locked && !finished)
+  if (!delivery?.order || !complaint) throw new Error('The demo has delivered everything.')
+  const { order, customer } = delivery
+  const lines = order.lines.map((line) => ({ ...line, request: '有划痕' }))
+  Object.assign(complaint, { order, delivery, customer, lines })
+  await app.page.clock.install()
+  await app.startAs('manager', 'AfterSales_modify', { strfsso: complaint.id })
+  await expect(app.top.getByRole('article')).toHaveCount(lines.length)
+  await field(app, '送货单').tap()
+  await app.top.getByRole('option').filter({ hasText: delivery.id }).tap()
+  await rest(app)
+  await tap(app, '确定')
+  await expect(app.top.getByRole('listbox')).toBeHidden()
+  await expect(app.top.getByRole('article')).toHaveCount(lines.length)
+})
+
 test('a case is locked and handled, and its list shows the work that is left', async ({ app }) => {
   await app.page.clock.install()
   await app.startAs('manager', 'work')

@@ -67,8 +67,8 @@ export const emptyForm: OrderForm = {
 }
 
 /**
- * The products of the chosen document; the sheet stays open when they don't come. Those that stand there already, where it
- * is the same document, keep what was written of them.
+ * The products of the chosen document; the sheet stays open when they don't come. Where it is the same document, those that
+ * stand there already stay, with what was written of them, also when the document lacks them.
  */
 async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO', stands: AfterSalesProduct[] | false) {
   const reply = await tenant.get<{ listffgitem: AfterSalesProduct[] | null }>('/SaleService/GetffgItembySObySendNo', {
@@ -76,11 +76,12 @@ async function productsOf(strBillNo: string, strbillType: 'strSendNo' | 'strSO',
     strbillType,
   })
   if (!reply.ok) return void toast('网络异常！')
-  const before = [...(stands || [])]
-  const products = (reply.data?.listffgitem ?? []).map((product) => {
-    const at = before.findIndex((one) => one.ffgCode === product.ffgCode && isSameText(one.fClrName, product.fClrName))
-    return before.splice(at, at < 0 ? 0 : 1)[0] ?? product
+  const others = [...(stands || [])]
+  const its = (reply.data?.listffgitem ?? []).map((product) => {
+    const at = others.findIndex((one) => one.ffgCode === product.ffgCode && isSameText(one.fClrName, product.fClrName))
+    return others.splice(at, at < 0 ? 0 : 1)[0] ?? product
   })
+  const products = [...its, ...others]
   const more = products.length - (stands || products).length
   if (more > 0) toast(`已带出该单据的其他 ${more} 种产品，无关的请删除`)
   return { products, lacksProducts: false }
