@@ -149,9 +149,9 @@ export const goodsIn = (goesOn: boolean): ScanDesk<GoodsInForm> => ({
   needs: [needsWarehouse],
   looksUp: inWarehouse,
   kept: {
-    // What was scanned for a new document doesn't join one that is still open.
-    as: ({ stkInNo, storeCode }) => ['ScanningWarehousing', goesOn ? stkInNo : 'new', storeCode],
-    formerly: ({ stkInNo, storeCode }) => (goesOn ? stkInNo : 'Jx_storePersion') + storeCode,
+    // What was scanned for a new document joins one that is still open only if the person says so.
+    as: ({ stkInNo, storeCode }) => ['ScanningWarehousing', stkInNo || 'new', storeCode],
+    formerly: ({ stkInNo, storeCode }) => (stkInNo || 'Jx_storePersion') + storeCode,
   },
   cloud: ({ stkInNo }) => ({ strtype: 'frmsendin', billno: stkInNo }),
   submit: {
