@@ -211,6 +211,22 @@ test.describe('on a bad day', () => {
     expect(app.sent('/precustomer/add')).toHaveLength(1)
     expect(known(app, ({ name }) => name === '林晓彤').portrait).toContain('/upload/')
   })
+
+  test('whom a colleague has written down meanwhile stays as they are', async ({ app }) => {
+    await start(app)
+    await app.open('customer_add', {})
+    await field(app, '姓名').fill('林晓彤')
+    await field(app, '手机').fill('13900001234')
+    app.demo.answer('/precustomer/add', 'no connection')
+    await button(app, '立即提交').last().tap()
+    await app.says('网络异常！')
+    const theirs = known(app, ({ kind, seller, lost }) => kind === 'opportunity' && seller?.name === '何佳' && !lost)
+    Object.assign(theirs, { name: '林晓彤', mobile: '13900001234', grade: '意向' })
+    await rest(app)
+    await button(app, '立即提交').last().tap()
+    await expect(dialog(app, '上次提交没有收到回复')).toBeVisible()
+    expect(app.sent('/precustomer/edit')).toHaveLength(0)
+  })
 })
 
 test('fields that the tenant can do without are hidden, and sent all the same', async ({ app }) => {

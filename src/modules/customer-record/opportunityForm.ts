@@ -12,9 +12,10 @@ import { documentForm } from '@/kit/form/documentForm'
 import { encodeRemark } from '@/kit/texts'
 import { rowsIn } from '@/kit/values'
 import { sayWhy, tenant } from '@/server/request'
+import { currentUser } from '@/server/session'
 
 /** A sales opportunity as lists tell of one. */
-interface Listed extends Pick<CustomerRecord, 'CustName' | 'CustMob' | 'CustCode'> {
+interface Listed extends Pick<CustomerRecord, 'CustName' | 'CustMob' | 'CustCode' | 'StaffName'> {
   fPreCode: string
 }
 
@@ -202,9 +203,10 @@ export default documentForm<CustomerForm, Extras<'customer_add'>, CustomerRecord
       },
     }),
     isDistinct: ({ CustMob, hasNoTwin }) => !!CustMob && !!hasNoTwin,
-    /** Two who look the same may be two people. */
+    /** Two who look the same may be two people, and a colleague may have written the same one down meanwhile. */
     fills(reply, added) {
-      const same = rowsIn<Listed>(reply).filter((row) => saysSame(row, added, ['CustName', 'CustMob']))
+      const own = { ...added, StaffName: currentUser()?.UserName ?? '' }
+      const same = rowsIn<Listed>(reply).filter((row) => saysSame(row, own, ['CustName', 'CustMob', 'StaffName']))
       const [{ fPreCode, CustCode } = {}] = same.length === 1 ? same : []
       return fPreCode ? { FPreCode: fPreCode, CustCode: CustCode ?? '' } : undefined
     },
