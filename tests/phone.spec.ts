@@ -100,8 +100,8 @@ test.describe('on Android', () => {
   })
 
   test('the address book can be left without a choice, and once forbidden leads to the settings', async ({ app }) => {
-    const wang = { contact: { name: { display: '王敏' }, phones: [{ number: '+86 139 0000 1234' }] } }
-    const choices: unknown[] = [new Promise(() => undefined), wang]
+    const called = (number: string) => ({ contact: { name: { display: '王敏' }, phones: [{ number }] } })
+    const choices: unknown[] = [new Promise(() => undefined), called('+86 139 0000 1234'), called('+1 604 555 1234')]
     let contacts = 'granted'
     const shell = await install(app, 'android', {
       Contacts: {
@@ -118,10 +118,12 @@ test.describe('on Android', () => {
     await app.page.waitForTimeout(1100)
     await app.page.evaluate(() => dispatchEvent(new Event('focus')))
     const number = app.top.getByLabel('手机')
-    await expect(async () => {
-      await book.tap()
-      await expect(number).toHaveValue('13900001234', { timeout: 1000 })
-    }).toPass()
+    // Without its country's code, a foreign number would be the mobile of somebody here.
+    for (const taken of ['13900001234', '+1 604 555 1234'])
+      await expect(async () => {
+        await book.tap()
+        await expect(number).toHaveValue(taken, { timeout: 1000 })
+      }).toPass()
 
     contacts = 'denied'
     await expect(async () => {

@@ -8,7 +8,7 @@ import { textOf } from '@/kit/values'
 import { choosePhoneContact, hasContacts } from '@/phone/contacts'
 import { isIOS } from '@/phone/device'
 import { dial } from '@/phone/dialler'
-import { digitsOf } from '@/phone/numbers'
+import { digitsOf, isForeign } from '@/phone/numbers'
 import { showPermissionNotice } from '@/phone/permissions'
 import { sayWhy, tenant } from '@/server/request'
 import AddressBook from '~icons/ph/address-book'
@@ -149,8 +149,9 @@ async function chooseContact(here: AppWindow): Promise<ChosenContact | undefined
     return alert(here, '请打开泽瑞APP读取手机通讯录的权限！').then(() => undefined)
   const chosen = await choosePhoneContact()
   if (!chosen) return
-  toast(`姓名：${chosen.name}，电话号码：${chosen.number}`)
-  return { name: chosen.name, mobile: digitsOf(chosen.number) }
+  const { name, number } = chosen
+  toast(`姓名：${name}，电话号码：${number}`)
+  return { name, mobile: isForeign(number) ? number : digitsOf(number) }
 }
 
 /** The button for that beside a form's number. */

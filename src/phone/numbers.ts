@@ -1,12 +1,11 @@
 /** The digits of a phone number, however it was written; a mobile number loses the country's code before it. */
 export const digitsOf = (written: string) => written.replace(/\D/g, '').replace(/^(00)?86(?=1\d{10}$)/, '')
 
-/**
- * What a mobile's number is found by: its digits, however it was copied. Any other text stays as it is, such as a number of
- * another country: those of North America are as long, and begin with 1 as well.
- */
+/** A number of another country: those of North America are as long as a mobile's, and begin with 1 as well. */
+export const isForeign = (written: string) => /^[\s(]*\+(?!\s*86)/.test(written)
+
+/** What a mobile's number is found by: its digits, however it was copied. Any other text stays as it is. */
 export function plainMobile(written: string) {
   const digits = digitsOf(written)
-  const isForeign = /^[\s(]*\+(?!\s*86)/.test(written)
-  return !isForeign && /^[+\d\s()-]+$/.test(written) && /^1\d{10}$/.test(digits) ? digits : written
+  return !isForeign(written) && /^[+\d\s()-]+$/.test(written) && /^1\d{10}$/.test(digits) ? digits : written
 }
