@@ -29,8 +29,13 @@ async function add(app: App, pieces = 1) {
   for (let piece = 0; piece < pieces; piece++) await plus.tap()
   await expect(app.top).toContainText(`已选: ${pieces}`)
 }
+/** Goes on to the customer who was written down before. */
+async function toCustomer(app: App) {
+  await goOn(app, '下一步', '继续填写')
+  await button(app, '继续填写').tap()
+}
 async function confirm(app: App) {
-  await goOn(app, '下一步', '上一步')
+  await toCustomer(app)
   await goOn(app, '下一步', '确定下单')
 }
 const written = ({ demo }: App) =>
@@ -41,7 +46,7 @@ test('quick taps all count on a product, send no order unseen, and save one at i
   await add(app, 5)
   const next = await button(app, '下一步').boundingBox()
   for (let tap = 0; tap < 5; tap++) await app.page.touchscreen.tap((next?.x ?? 0) + 9, (next?.y ?? 0) + 9)
-  await expect(button(app, '上一步')).toBeVisible()
+  await button(app, '继续填写').tap()
   await goOn(app, '下一步', '确定下单')
   await button(app, '确定下单').dblclick()
   await expect(app.top).toContainText('恭喜您')
@@ -87,7 +92,8 @@ test('the next customer’s order keeps nothing of the one before, and waits unt
   )
   await app.open('order_create_mui')
   await add(app)
-  await goOn(app, '下一步', '上一步')
+  await goOn(app, '下一步', '重新填写')
+  await button(app, '重新填写').tap()
   const [next, wrong] = app.demo.business
     .all(customers)
     .filter(({ kind, address }) => kind === 'buyer' && address.includes('福田区'))
@@ -99,15 +105,17 @@ test('the next customer’s order keeps nothing of the one before, and waits unt
   await button(app, '匹配').first().tap()
   await field('手工单号').fill('NS-0618-08')
   await button(app, '下一步').tap()
-  await button(app, '是，清空').tap()
   await app.says('预送日期不能为空！！！')
-  // The wrong one was found: what was filled in stays with the right one, but for the address.
   await expect(field('送货地址')).toHaveValue(wrong?.address ?? '')
+  // It was the wrong one: the right one brings their own address.
   await field('备注').fill('电梯房')
   await field('手机号').fill(next?.mobile ?? '')
-  await tapUntil(button(app, '匹配').first(), button(app, '不是，保留'))
-  await button(app, '不是，保留').tap()
+  await button(app, '匹配').first().tap()
   await expect(field('送货地址')).toHaveValue(next?.address ?? '')
+  // One that is typed anew may lie anywhere.
+  await field('送货地址').fill('')
+  await expect(field('省份')).toHaveValue('')
+  await field('送货地址').fill(next?.address ?? '')
   await tapUntil(field('预送日期'), button(app, '确定'))
   await button(app, '确定').tap()
   await goOn(app, '下一步', '确定下单')
@@ -146,7 +154,7 @@ test('a cart and its customer outlive the app', async ({ app }) => {
   await app.page.waitForFunction(() => !!globalThis.shell)
   await app.open('order_create_mui')
   await expect(app.top).toContainText('已选: 2')
-  await goOn(app, '下一步', '上一步')
+  await toCustomer(app)
   await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(draft.name)
 })
 
@@ -158,7 +166,7 @@ test.describe('on a bad day', () => {
   }) => {
     await beginOrder(app)
     await add(app)
-    await goOn(app, '下一步', '上一步')
+    await toCustomer(app)
     const name = app.top.getByRole('textbox', { name: '客户姓名' })
     await name.fill('陈小姐')
     await app.page.context().setOffline(true)
@@ -170,6 +178,15 @@ test.describe('on a bad day', () => {
     await button(app, '确定下单').tap()
     await expect(app.top).toContainText('恭喜您')
     expect(app.sent('/order/Add')[0]?.fields.strOrder).toContain('"CustName":"陈小姐"')
+  })
+
+  test('a network that is lost while somebody is asked about the last order takes nothing of it', async ({ app }) => {
+    await beginOrder(app)
+    await add(app)
+    await goOn(app, '下一步', '继续填写')
+    await app.page.context().setOffline(true)
+    await expect(app.window('order_create_mui')).toHaveCount(0)
+    expect(await app.held('newCustomerInformation')).toContain(draft.name)
   })
 
   test('an order without an answer goes out again only when somebody wants it to, also after the app was closed', async ({
@@ -262,7 +279,7 @@ test('a line is sent in the colour that was found for it, and its designer with 
   await found.nth(1).tap()
   await button(app, '确定').tap()
   await tapUntil(button(app, '加入购物车'), app.top.getByText('已选: 1'))
-  await goOn(app, '下一步', '上一步')
+  await toCustomer(app)
   await tapUntil(button(app, '搜索'), found.first())
   const designer = (await found.first().getByRole('heading').textContent()) ?? ''
   await found.first().tap()

@@ -3,11 +3,7 @@ import type { AppWindow } from '@/host/windows'
 import { type Lookup, optionsFor } from '../lookup/lookup'
 
 /** Asks a server for records, lets one be picked, and answers what it fills in: for a button beside what was typed. */
-export async function pickInto<R, Filled>(
-  here: AppWindow,
-  lookup: Lookup<R>,
-  fills: (row: R) => Filled | Promise<Filled>,
-) {
+export async function pickInto<R, Filled>(here: AppWindow, lookup: Lookup<R>, fills: (row: R) => Filled) {
   const entries = await optionsFor(here, lookup)
   const picked =
     lookup.isSearch && entries?.length === 1

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import { allStaff } from '@/business/lookup/organisation'
+import { confirm } from '@/host/dialogs'
 import { toast } from '@/host/toast'
 import type { AppWindow } from '@/host/windows'
 import { lookUp } from '@/kit/lookup/lookup'
@@ -9,7 +10,6 @@ import { sayWhy, tenant } from '@/server/request'
 import { untilGone } from '@/server/unwanted'
 import type { OrderDraft } from '../records'
 import { underway } from '../underway'
-import { begunAnew } from './customer'
 import type { Desk } from './desk'
 import type { HeaderForm } from './headerRows'
 
@@ -56,18 +56,19 @@ export function headerOf(desk: Desk) {
   const begins = { ...empty, ...desk.starts, ...desk.insists }
   const form = shallowReactive<HeaderForm>({
     ...begins,
-    begins,
     match: '',
     isSellerUnclear: !desk.starts.storePersion,
   })
   let isFilled = false
 
-  /** Takes up the draft, once: from then on the form itself is the newest. */
-  function begin() {
+  /** Takes up the draft, once: from then on the form itself is the newest. Whose it is only the person knows. */
+  async function begin(here: AppWindow) {
     if (isFilled) return
-    isFilled = true
     const draft = storedRecord<Partial<OrderDraft>>(key)
-    if (draft) {
+    const who = !desk.cart.customer && (draft?.name || draft?.mobile)
+    const message = `上次为${who}填写的订单资料还在，要重新填写吗？`
+    const isAnew = who && (await confirm(here, { message, yes: '重新填写', no: '继续填写' }))
+    if (draft && !isAnew) {
       const isSynced = draft.Jx_fSCSoAsSO !== false && !desk.forgets.includes('Jx_fSCSoAsSO')
       for (const name of desk.forgets) delete draft[name]
       const calendar = draft.fBDateType === '公历' ? '公历' : '农历'
@@ -76,37 +77,29 @@ export function headerOf(desk: Desk) {
     }
     Object.assign(form, desk.insists)
     fillRegion()
+    isFilled = true
   }
 
   function keep() {
-    const { match, isSellerUnclear, begins: _, ...typed } = form
+    // As long as it's asked about, the draft stays.
+    if (!isFilled) return
+    const { match, isSellerUnclear, ...typed } = form
     const draft: Partial<OrderDraft> = { ...typed, ...desk.keeps }
     for (const name of desk.forgets) delete draft[name]
     deviceStorage.set(key, JSON.stringify(draft))
   }
 
-  /** What stood there before a name or a number was typed over. */
-  let former: HeaderForm | undefined
-  function fill(fields: Partial<HeaderForm>, isTyping = false) {
-    former = isTyping && ('name' in fields || 'mobile' in fields) ? (former ?? { ...form }) : undefined
+  function fill(fields: Partial<HeaderForm>) {
     // A name that is typed anew belongs to nobody known.
     if ('CustLinkName' in fields && !('CustLink' in fields)) form.CustLink = ''
     Object.assign(form, fields)
+    // Whoever was matched may have brought no address.
+    if ('fprovince' in fields) fillRegion()
     if (fields.Jx_fSCSoAsSO !== undefined) {
       if (fields.Jx_fSCSoAsSO) form.manualNumber = ''
       toast(fields.Jx_fSCSoAsSO ? '手工单号与客户订单号同步' : '已取消同步，可手动输入手工单号')
     }
     keep()
-  }
-
-  /** Whoever types another name and then another number has the next customer before them. */
-  async function leave(here: AppWindow) {
-    const before = former
-    const isOther = (key: 'name' | 'mobile') => !!before?.[key] && !form[key].startsWith(before[key])
-    // What has come up over the field asks itself, or waits for its own answer.
-    if (!before || here.front || desk.cart.customer || !isOther('name') || !isOther('mobile')) return
-    former = undefined
-    fill(await begunAnew(here, form, before))
   }
 
   /** Most orders go to the region of the store; an address that stands there may lie elsewhere. */
@@ -139,5 +132,5 @@ export function headerOf(desk: Desk) {
   const completion = underway()
   if (form.storePersion && !form.fSaleCode) completion.add(findSeller(form.storePersion))
 
-  return { form, begin, fill, leave, keep, completion }
+  return { form, begin, fill, keep, completion }
 }

@@ -17,12 +17,8 @@ import { matchCustomer } from './customer'
 export interface HeaderForm extends OrderDraft {
   /** What a customer is looked up by. */
   match: string
-  /** The address that a matched customer has brought. */
-  known?: string
   /** The name alone doesn't tell who has sold it. */
   isSellerUnclear: boolean
-  /** What stands there before anybody fills it in. */
-  begins: OrderDraft
 }
 type HeaderRow = Row<HeaderForm>
 
