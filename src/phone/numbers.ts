@@ -7,5 +7,5 @@ export const isForeign = (written: string) => /^[\s(]*\+(?!\s*86)/.test(written)
 /** What a mobile's number is found by: its digits, however it was copied. Any other text stays as it is. */
 export function plainMobile(written: string) {
   const digits = digitsOf(written)
-  return !isForeign(written) && /^[+\d\s()-]+$/.test(written) && /^1\d{10}$/.test(digits) ? digits : written
+  return !isForeign(written) && /^[+\d\s()-]+$/.test(written) && /^1[3-9]\d{9}$/.test(digits) ? digits : written
 }

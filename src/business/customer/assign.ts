@@ -1,6 +1,7 @@
 import type { AppWindow } from '@/host/windows'
 import type { Action, RightStep } from '@/kit/action/action'
 import { pickInto } from '@/kit/form/pickInto'
+import { joined } from '@/kit/values'
 import { staffOf } from '../lookup/organisation'
 
 export const mayAssign: RightStep = {
@@ -13,13 +14,16 @@ export const mayAssign: RightStep = {
 export interface Assignment {
   fPreCode: string
   strJobNum: string
-  /** The name of that person. */
-  name: string
+  /** That person's name and store. */
+  who: string
 }
 
 const staff = { ...staffOf(''), lost: '网络异常！ 异常代码GetJobNumList' }
 async function chooseWho(assignment: Assignment, here: AppWindow) {
-  const chosen = await pickInto(here, staff, ({ JobNum, StaffName }) => ({ strJobNum: JobNum, name: StaffName }))
+  const chosen = await pickInto(here, staff, ({ JobNum, StaffName, comName }) => ({
+    strJobNum: JobNum,
+    who: joined`${StaffName}（${comName}）`,
+  }))
   Object.assign(assignment, chosen)
   return !!chosen
 }
@@ -28,7 +32,7 @@ async function chooseWho(assignment: Assignment, here: AppWindow) {
 export const assign: Action<Assignment> = [
   { does: chooseWho },
   // One tap has chosen them, and nothing here takes a customer back from the wrong one.
-  { title: '泽瑞提醒您', confirm: ({ name }) => `确认当前分配？\n分配给：${name}` },
+  { title: '泽瑞提醒您', confirm: ({ who }) => `确认当前分配？\n分配给：${who}` },
   { guard: 'untilReply' },
   {
     send: ({ fPreCode, strJobNum }) => ({

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import type { AppWindow } from '@/host/windows'
+import { plainMobile } from '@/phone/numbers'
 import { temporaryStorage } from '@/phone/storage'
 import { patient, send } from '@/server/request'
 import { matching } from '../form/chooser'
@@ -59,7 +60,7 @@ export function useList<R, Sets extends string, Extras>(definition: ListDefiniti
         answered = question()
         searchedFor = search.value
       }
-      const ask = { ...wanted, search: search.value, after, filters: { ...chosen }, extras }
+      const ask = { ...wanted, search: plainMobile(search.value), after, filters: { ...chosen }, extras }
       after = undefined
       const reply = await send<unknown>({ timeout: patient, ...definition.request(ask) }, unwanted)
       if (!unwanted.aborted) narrowed.value = ''

@@ -1,6 +1,5 @@
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
-import { plainMobile } from '@/phone/numbers'
 import { customerList } from './customerList'
 import { namedStores, tagsAs } from './filters'
 import type { CustomerRow } from './records'
@@ -18,7 +17,7 @@ export default customerList<CustomerRow, 'comCode' | 'tagCodes', CustomerListExt
     timeout: 10_000,
     fields: {
       ...filters,
-      ...{ search: plainMobile(search), followDataType, folowDayType, CodeNum: codesIn(filters.tagCodes).length },
+      ...{ search, followDataType, folowDayType, CodeNum: codesIn(filters.tagCodes).length },
       ...{ pageindex: page, pagesize: pageSize, custtype: datatype, strJob: 'ALL' },
     },
   }),

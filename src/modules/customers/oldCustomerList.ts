@@ -3,7 +3,6 @@ import type { Action } from '@/kit/action/action'
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
 import { textOf } from '@/kit/values'
-import { plainMobile } from '@/phone/numbers'
 import { customerList } from './customerList'
 import { scopes, storeFilter, tagsAs } from './filters'
 import { isDesigners, kindOf, titled } from './kind'
@@ -35,7 +34,7 @@ export default customerList<OldCustomer, 'comCode' | 'strjobnum' | 'strJob' | 't
     timeout: 10_000,
     fields: {
       ...filters,
-      search: plainMobile(search),
+      search,
       followDataType: extras.followDataType ?? '',
       folowDayType: extras.folowDayType ?? '',
       CodeNum: codesIn(filters.tagCodes).length,

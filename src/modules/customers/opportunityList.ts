@@ -3,7 +3,6 @@ import { field } from '@/kit/card/field'
 import { getDateTimeByFmt } from '@/kit/dates'
 import { codesIn } from '@/kit/list/tagSelection'
 import { textOf } from '@/kit/values'
-import { plainMobile } from '@/phone/numbers'
 import { customerList, leavesNoTags } from './customerList'
 import { grades, noneOfGrade, opportunityStores, scopes, staffFilter, tagsAs } from './filters'
 import { isDesigners, kindOf, titled } from './kind'
@@ -43,7 +42,7 @@ export default customerList<Opportunity, Sets, CustomerListExtras>({
     timeout: 10_000,
     fields: {
       ...filters,
-      strSearchCondition: plainMobile(search),
+      strSearchCondition: search,
       followDataType,
       folowDayType,
       CodeCount: codesIn(filters.strTagCode).length,

@@ -1,6 +1,5 @@
 import { field } from '@/kit/card/field'
 import { codesIn } from '@/kit/list/tagSelection'
-import { plainMobile } from '@/phone/numbers'
 import { type CustomerListDefinition, leavesNoTags } from './customerList'
 import { grades, noneOfGrade, tagsAs } from './filters'
 import type { PoolCustomer } from './records'
@@ -26,7 +25,7 @@ export const poolList: CustomerListDefinition<
     timeout: 10_000,
     fields: {
       ...filters,
-      ...{ strSearchCondition: plainMobile(search), followDataType, folowDayType },
+      ...{ strSearchCondition: search, followDataType, folowDayType },
       ...{ CodeCount: codesIn(filters.strTagCode).length, PageIndex: page, PageSize: pageSize },
     },
   }),

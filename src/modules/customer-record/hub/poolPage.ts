@@ -12,7 +12,7 @@ import { followUps, measurements, receptions } from './panels'
 
 const handOver: Action<Hub> = [
   mayAssign,
-  part(assign, ({ datacode: fPreCode }) => ({ fPreCode, strJobNum: '', name: '' })),
+  part(assign, ({ datacode: fPreCode }) => ({ fPreCode, strJobNum: '', who: '' })),
   {
     does(_, here) {
       here.close()
