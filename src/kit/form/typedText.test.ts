@@ -11,6 +11,7 @@ test.each([
   ['without the country’s number before it', mobile, '', '+86 139-0013-9000|', '13900139000|'],
   ['and so where other numbers are taken, too', { as: 'phone' }, '', '+86 139-0013-9000|', '13900139000|'],
   ['which stay as they are', { as: 'phone' }, '', '0755-83001234|', '0755-83001234|'],
+  ['an iPhone’s marks around one', { as: 'phone' }, '', '\u202d139 0013 9000\u202c|', '13900139000|'],
   ['over another one as well', mobile, '13800138000', '139-1234-5678|', '13912345678|'],
   ['a full field takes no more', mobile, '13800138000', '138001380009|', '13800138000|'],
   ['in its middle neither', mobile, '13800138000', '1389|00138000', '138|00138000'],
