@@ -24,7 +24,7 @@ const isMobileFixed = (order: EditedOrder) => order.isCustomerFixed || order.isU
 const customer: HeaderRow[] = [
   { as: 'text', label: '客户名称', key: 'CustName', required: true, fixed: isCustomerFixed },
   {
-    as: 'digits',
+    as: 'phone',
     label: '手机号',
     key: 'CustMob',
     required: true,
