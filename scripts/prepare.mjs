@@ -63,7 +63,9 @@ function fingerprint(paths) {
   return hash.digest('hex')
 }
 
-const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** Chromium without a window of its own takes a third less time for the tests. */
+const windowless = 'chromium-headless-shell'
+const browsers = [windowless, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 const macChrome = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'
 
 export function findChromium() {
@@ -86,17 +88,17 @@ const hasChineseFont = () => {
 /** A browser for the tests, and a font to draw Chinese with: from the system's packages where this user may install them. */
 export function prepareBrowser() {
   const missing = [
-    ...(findChromium() ? [] : ['chromium']),
+    ...(findChromium() ? [] : [windowless]),
     ...(hasChineseFont() ? [] : ['fontconfig', 'fonts-noto-cjk']),
   ]
   if (missing.length && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.info(`Installing ${missing.join(', ')}…`)
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     run('apt-get', ['-qq', 'update'], { env, stdio: 'ignore' })
-    run('apt-get', ['-qq', 'install', '-y', '--no-install-recommends', ...missing], {
-      env,
-      stdio: ['ignore', 'ignore', 'inherit'],
-    })
+    const options = { env, stdio: ['ignore', 'ignore', 'inherit'] }
+    const installs = (names) => run('apt-get', ['-qq', 'install', '-y', '--no-install-recommends', ...names], options)
+    // Older systems have only the one with windows.
+    if (!installs(missing)) installs(missing.map((name) => (name === windowless ? 'chromium' : name)))
   }
   const chromium = findChromium()
   if (!chromium) {
