@@ -122,7 +122,7 @@ function seenIn({ all, today }: Business, chance: Chance, store: Store): Omit<Fa
       }
     }),
   )
-  return [...staffFaces, ...customerFaces, ...strangers].filter(({ visits }) => visits.length)
+  return [...customerFaces, ...strangers, ...staffFaces].filter(({ visits }) => visits.length)
 }
 
 export const faces = records<Face>('faces', (business, chance) => {
@@ -156,7 +156,7 @@ export const faces = records<Face>('faces', (business, chance) => {
     // The camera takes some for people whom it has seen before. Where it is sure, it's right: one person, caught twice.
     if (other && index % 3 !== 2) one.alike = { face: other, percent: 35 + ((index * 13) % 56) }
     if (one.alike && one.alike.percent >= 80) one.portrait = one.alike.face.portrait
-    if (index === 5 || index === 9) one.company = others[0]
+    if (index === 5 || index === 9) one.company = others.at(-1)
   }
   return known
 })
