@@ -1,7 +1,8 @@
 import { allStaff, brandCompanies, type CodeName, stores, warehouses } from '@/business/lookup/organisation'
 import { type Factory, factoriesOf, supplyOf, usualFactory } from '@/business/lookup/stock'
 import type { PickedLine } from '@/business/products/pickedLine'
-import { callWindow, type Extras } from '@/host/windows'
+import { confirm } from '@/host/dialogs'
+import { type AppWindow, callWindow, type Extras } from '@/host/windows'
 import { type Field, field, type Key } from '@/kit/card/field'
 import { dayKey } from '@/kit/dates'
 import type { LineChooser } from '@/kit/form/chooser'
@@ -12,7 +13,7 @@ import { type Request, sayWhy, send } from '@/server/request'
 import { currentUser } from '@/server/session'
 import { type ArrivingLine, type OrderedLine, orderedLine, pickedProduct, storedLine, toEdit } from './goodsInLines'
 import { type headFields, saveOf } from './goodsInSent'
-import type { GoodsIn } from './records'
+import type { GoodsIn, GoodsInLine } from './records'
 
 type Settled =
   'ReasCode' | 'ifApprove' | 'Auser' | 'ApproveDate' | 'fAcc' | 'fAccUser' | 'fAccDate' | 'fImages' | 'cuser'
@@ -26,6 +27,8 @@ export interface EditedGoodsIn
   DistName: string
   carrier: string
   lines: ArrivingLine[]
+  /** What stood there when the form was opened, and whatever it has sent since. */
+  known: Set<string>
   /** The ways in which the business lets goods in: as products, for customers' orders, and for purchases. */
   ways?: boolean[]
   stored?: GoodsIn
@@ -114,6 +117,22 @@ const orders = bringing<ArrivingOrder>(
   ({ SO }, { ComCode }) => ({ path: '/StoIn/getSOitembystoinbyorderSO', fields: { strSO: SO, strcomcode: ComCode } }),
 )
 
+/** The server may number and sort the lines anew. */
+const goodsOf = (lines: ArrivingLine[]) =>
+  String(lines.map(({ ffgcode, fSendQty }) => `${ffgcode} ${Number(fSendQty)}`).sort())
+
+/** Colleagues scan into open documents: what has come since the form was opened isn't overwritten unasked. */
+async function mayReplace({ StkInNo, known, lines }: EditedGoodsIn, here: AppWindow) {
+  const reply = await send({ path: '/StoIn/GetStoInItemByStkNo', method: 'GET', fields: { strStkInNo: StkInNo } })
+  if (!reply.ok) {
+    sayWhy(reply)
+    return false
+  }
+  known.add(goodsOf(lines))
+  if (known.has(goodsOf(rowsIn<GoodsInLine>(reply.data, 'item').map(storedLine)))) return true
+  return confirm(here, { message: '打开之后，入库单的产品有了改动，保存会覆盖这些改动。确定保存吗？' })
+}
+
 interface Supply {
   Distlist: Factory[] | null
   Typelist: { fvalue: string | number }[] | null
@@ -181,6 +200,7 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
       ModifyffgCost: false,
       ModifyOrderCost: false,
       lines: (goodItems ?? []).map(storedLine),
+      known: new Set([goodsOf((goodItems ?? []).map(storedLine))]),
       stored,
     }
   },
@@ -298,6 +318,7 @@ export default documentForm<EditedGoodsIn, Extras<'StkInMst_Add'>>({
     { stop: ({ form }) => !form.storeCode && '仓库不能为空！！！' },
     { stop: ({ form }) => !form.JobNum && '收货员不能为空！！！' },
   ],
+  consent: [{ does: ({ form, adds }, here) => adds || mayReplace(form, here) }],
   save: ({ form, adds }) => saveOf(form, adds),
   lost: '网络异常！异常Return',
   tells: ({ adds }) =>
