@@ -6,6 +6,7 @@ import type { Business } from '../../business/business.ts'
 import { stillOn } from '../../business/calendar.ts'
 import { colours } from '../../business/colours.ts'
 import { type ArrivedLine, type GoodsIn, goodsIn, toReceive } from '../../business/goods-in.ts'
+import { orders } from '../../business/orders.ts'
 import { type Partner, partners } from '../../business/partners.ts'
 import { products, usualColour } from '../../business/products.ts'
 import { purchaseOrders } from '../../business/purchase-orders.ts'
@@ -79,6 +80,8 @@ function arrived({ find }: Business, sent: SentRecord, warehouse: Warehouse | un
   if (!product) throw new Misuse(`there is no product "${sent.ffgcode}"`)
   const purchase = find(purchaseOrders, sent.SO)
   const bought = purchase?.lines.find(({ id }) => String(id) === sent.fID)
+  const order = find(orders, sent.CSO)
+  const ordered = order?.lines.find(({ id }) => String(id) === sent.fID)
   return {
     id: Number(sent.fID),
     product,
@@ -87,7 +90,8 @@ function arrived({ find }: Business, sent: SentRecord, warehouse: Warehouse | un
     defective: sent.fSendNgQty,
     place: warehouse?.places.find(({ id, name }) => [id, name].includes(sent.SPositionCode)),
     batch: sent.fBatchNo,
-    madeFor: bought?.madeFor,
+    // Without a purchase the line's number is that of the customer's order.
+    madeFor: purchase ? bought?.madeFor : order && ordered && { order, line: ordered },
     purchase,
     remark: sent.fRemark,
   }
