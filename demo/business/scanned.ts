@@ -1,4 +1,4 @@
-import type { PackageLabel } from '../../src/kit/scan/label.ts'
+import { countPackages, type PackageLabel } from '../../src/kit/scan/label.ts'
 import { Misuse } from '../http/endpoints.ts'
 import { type Business, records } from './business.ts'
 import { colours } from './colours.ts'
@@ -68,7 +68,9 @@ export function piecesScanned(scanned: ScannedPackage[]): StockLine[] {
   }
   return [...goods.values()].map((packages, at): StockLine => {
     const [{ product, colour, madeFor, label }] = packages as [ScannedPackage]
-    const times = packages.map((one) => packages.filter((other) => other.label.F === one.label.F).length)
+    const times = packages.map(({ label: { F } }) =>
+      countPackages(packages.flatMap(({ label }) => (label.F === F ? label : []))),
+    )
     return {
       id: madeFor?.line.id ?? at + 1,
       ...{ product, colour, madeFor, quantity: Math.max(...times), defective: 0, batch: String(label.C ?? '') },
