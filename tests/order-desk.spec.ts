@@ -150,12 +150,18 @@ test('an order from a colleague’s customer counts for the colleague', async ({
 test('a cart and its customer outlive the app', async ({ app }) => {
   await beginOrder(app)
   await add(app, 2)
+  await toCustomer(app)
+  const store = app.top.getByRole('textbox', { name: '门店' })
+  await tapUntil(store, app.top.getByRole('option', { name: '福田门店' }))
+  await app.top.getByRole('option', { name: '福田门店' }).tap()
+  await expect(store).toHaveValue('福田门店')
   await app.page.reload()
   await app.page.waitForFunction(() => !!globalThis.shell)
   await app.open('order_create_mui')
   await expect(app.top).toContainText('已选: 2')
   await toCustomer(app)
   await expect(app.top.getByRole('textbox', { name: '客户姓名' })).toHaveValue(draft.name)
+  await expect(store).toHaveValue('福田门店')
 })
 
 test.describe('on a bad day', () => {

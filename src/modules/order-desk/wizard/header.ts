@@ -119,7 +119,7 @@ export function headerOf(desk: Desk) {
     if (region) Object.assign(begins, { fprovince: textOf(region.fprovince), fcity: textOf(region.fcity) })
     fillRegion()
   }
-  if (desk.insists.UserComCode) presetRegion(desk.insists.UserComCode)
+  if (begins.UserComCode && !desk.forgets.includes('fprovince')) presetRegion(begins.UserComCode)
 
   /** Name and code of a salesperson are one person's. Where the name is nobody's or several people's, somebody chooses. */
   async function findSeller(name: string): Promise<boolean> {
