@@ -137,7 +137,10 @@ test('an order from a colleague’s customer counts for the colleague', async ({
     FXQ: draft.address,
     StaffName: seller?.name ?? '',
   }
-  await app.page.evaluate((text) => localStorage.setItem('KH0112:newCustomerInformation', text), JSON.stringify(draft))
+  await app.page.evaluate(
+    (text) => localStorage.setItem('KH0112:newCustomerInformation', text),
+    JSON.stringify({ ...draft, store: '福田门店' }),
+  )
   await app.open('order_create_mui1', { userInfo })
   await goOn(app, '下一步', '上一步')
   await add(app)
@@ -145,6 +148,8 @@ test('an order from a colleague’s customer counts for the colleague', async ({
   await button(app, '确定下单').tap()
   await expect(app.top).toContainText('恭喜您')
   expect(written(app)[0]?.seller).toBe(seller)
+  // A draft can't put another store's name beside the code of one's own.
+  expect(app.sent('/order/Add')[0]?.fields.strOrder).toContain('"ComCode":"NS01","ComName":"南山旗舰店"')
 })
 
 test('a cart and its customer outlive the app', async ({ app }) => {

@@ -46,7 +46,7 @@ export function earlierDesk(): Desk {
     ...desk,
     steps: stepsOf('products', 'header', 'confirm'),
     rows,
-    forgets: unknown,
+    forgets: [...desk.forgets, ...unknown],
     header: headerOf,
     line: lineOf,
     fees: 2,

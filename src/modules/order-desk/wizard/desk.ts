@@ -13,12 +13,10 @@ export interface Desk {
   cart: OrderCart
   steps: { name: Step; text: string }[]
   rows: Row<HeaderForm>[][]
-  /** What stands in the header at first, and what stands there whatever a draft says. */
+  /** What stands in the header at first. */
   starts: Partial<OrderDraft>
-  insists: Partial<OrderDraft>
-  /** What a draft doesn't keep, and what it keeps in place of what was typed. */
+  /** What a draft doesn't keep: it begins anew each time. */
   forgets: (keyof OrderDraft)[]
-  keeps: Partial<OrderDraft>
   header: (form: OrderDraft) => object
   line: (line: CartLine) => object
   /** Products stand in a grid, without materials, and a refusal is said once. */
@@ -39,22 +37,20 @@ export const stepsOf = (...names: Step[]) => names.map((name) => ({ name, text: 
 
 export function anybodysDesk(): Desk {
   const user = currentUser()
-  const own = {
-    store: user?.UserAdress ?? '',
-    UserComCode: user?.UserComCode ?? '',
-    storePersion: user?.UserName ?? '',
-    fSaleCode: user?.UserID ?? '',
-  }
   const cart = cartOf()
   takeOverOldCart(cart)
   return {
     cart,
     steps: stepsOf('products', 'header', 'confirm'),
     rows: anybodysRows,
-    starts: own,
-    insists: { openDate: dayKey() },
-    forgets: [],
-    keeps: {},
+    starts: {
+      store: user?.UserAdress ?? '',
+      UserComCode: user?.UserComCode ?? '',
+      storePersion: user?.UserName ?? '',
+      fSaleCode: user?.UserID ?? '',
+      openDate: dayKey(),
+    },
+    forgets: ['openDate'],
     header: orderHeader,
     line: orderLine,
     isPlain: false,
@@ -66,14 +62,14 @@ export function anybodysDesk(): Desk {
 
 export function customersDesk({ UserID, CustName, CustMob, FXQ, StaffName }: OrderEntryCustomer): Desk {
   const user = currentUser()
-  const own = { store: user?.UserAdress ?? '', storePersion: StaffName ?? '' }
   return {
     cart: cartOf(UserID ?? ''),
     steps: stepsOf('header', 'products', 'confirm'),
     rows: customersRows,
     starts: {
-      ...own,
+      store: user?.UserAdress ?? '',
       UserComCode: user?.UserComCode ?? '',
+      storePersion: StaffName ?? '',
       // Whoever looks after the customer has sold it: the code of a colleague is looked up.
       fSaleCode: StaffName === user?.UserName ? (user?.UserID ?? '') : '',
       name: CustName ?? '',
@@ -82,12 +78,10 @@ export function customersDesk({ UserID, CustName, CustMob, FXQ, StaffName }: Ord
       orderType: '现单',
       openDate: dayKey(),
     },
-    insists: {},
     forgets: [
-      ...(['UserComCode', 'fSaleCode', 'fprovince', 'fcity', 'fCounty'] as const),
+      ...(['store', 'UserComCode', 'storePersion', 'fSaleCode', 'fprovince', 'fcity', 'fCounty'] as const),
       ...(['CustLinkName', 'CustLink', 'SJSfee', 'SettleFee'] as const),
     ],
-    keeps: own,
     header: customerHeader,
     line: customerLine,
     isPlain: true,

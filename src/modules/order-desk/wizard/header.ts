@@ -53,7 +53,7 @@ const empty: OrderDraft = {
 /** The header of an order: each change is kept, so that nothing typed is lost with the app. */
 export function headerOf(desk: Desk) {
   const key = desk.cart.keyOf('newCustomerInformation')
-  const begins = { ...empty, ...desk.starts, ...desk.insists }
+  const begins = { ...empty, ...desk.starts }
   const form = shallowReactive<HeaderForm>({
     ...begins,
     match: '',
@@ -75,7 +75,6 @@ export function headerOf(desk: Desk) {
       Object.assign(form, draft, { Jx_fSCSoAsSO: isSynced, fBDateType: calendar }, isSynced && { manualNumber: '' })
       if (isSynced) toast('手工单号与客户订单号同步')
     }
-    Object.assign(form, desk.insists)
     fillRegion()
     isFilled = true
   }
@@ -83,8 +82,7 @@ export function headerOf(desk: Desk) {
   function keep() {
     // As long as it's asked about, the draft stays.
     if (!isFilled) return
-    const { match, isSellerUnclear, ...typed } = form
-    const draft: Partial<OrderDraft> = { ...typed, ...desk.keeps }
+    const { match, isSellerUnclear, ...draft }: Partial<HeaderForm> = form
     for (const name of desk.forgets) delete draft[name]
     deviceStorage.set(key, JSON.stringify(draft))
   }
